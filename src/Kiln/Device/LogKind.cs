@@ -1,0 +1,9 @@
+namespace Kiln;
+
+public enum LogKind
+{
+    Info,
+    Warning,
+    Error,
+    Exception,
+}

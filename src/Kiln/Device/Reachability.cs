@@ -1,0 +1,8 @@
+namespace Kiln;
+
+public enum Reachability
+{
+    None,
+    MobileNetwork,
+    LocalNetwork,
+}

@@ -1,0 +1,102 @@
+using System.Numerics;
+using System.Runtime.ExceptionServices;
+using SkiaSharp;
+
+namespace Kiln;
+
+/// <summary>
+/// A host without a window: a test steps its frames, moves its finger and looks at its pictures.
+/// A failure inside a frame is thrown by the step, unless the test listens to <see cref="Host.Failed"/> itself.
+/// </summary>
+public sealed class HeadlessHost : Host
+{
+    public const float FrameTime = 1 / 60f;
+
+    private readonly SKSurface _screen;
+    private Exception? _failure;
+
+    public HeadlessHost(int width = 720, int height = 1280) : base(new Vector2(width, height))
+    {
+        _screen = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        Calendar = new SteppedCalendar(Clock);
+        Clock.Calendar = Calendar;
+        Random = new Random(0);
+        Failed = failure => _failure ??= failure;
+        Log.Output = TextWriter.Null;
+        PersistentFolder = Directory.CreateTempSubdirectory("kiln-").FullName;
+    }
+
+    public SteppedCalendar Calendar { get; }
+    public SKCanvas Canvas => _screen.Canvas;
+
+    /// <summary>How many frames had something to draw.</summary>
+    public int DrawnFrames { get; private set; }
+
+    public void Step(int frames = 1)
+    {
+        for (int i = 0; i < frames; i++)
+        {
+            StepOnce(FrameTime);
+        }
+    }
+
+    public void StepFor(float seconds) => Step((int)MathF.Round(seconds / FrameTime));
+
+    /// <summary>Steps until something has happened; use it instead of guessing a time.</summary>
+    public void StepUntil(Func<bool> isSo, float atMostSeconds = 30)
+    {
+        for (double end = Clock.RealTime + atMostSeconds; !isSo(); Step())
+        {
+            if (Clock.RealTime > end)
+            {
+                throw new TimeoutException($"Still not so after {atMostSeconds} seconds.");
+            }
+        }
+    }
+
+    /// <summary>The same for a task that other threads work on: the frames leave them time.</summary>
+    public void StepUntil(Task task, float atMostSeconds = 30) => StepUntil(() => ((IAsyncResult)task).AsyncWaitHandle.WaitOne(1), atMostSeconds);
+
+    /// <summary>One frame that took longer than usual, or no time at all.</summary>
+    public void StepOnce(float seconds)
+    {
+        RunFrame(seconds);
+        Mixer.Skip(seconds);
+        if (Draw(_screen.Canvas))
+        {
+            DrawnFrames++;
+        }
+        if (Interlocked.Exchange(ref _failure, null) is { } failure)
+        {
+            ExceptionDispatchInfo.Throw(failure);
+        }
+    }
+
+    /// <summary>Puts the finger down. Like all input it is heard in the next frame.</summary>
+    public void Press(Vector2 world) => Pointer.Post(PointerEventKind.Down, world);
+
+    public void Drag(Vector2 world) => Pointer.Post(PointerEventKind.Move, world);
+
+    public void Release(Vector2? world = null) => Pointer.Post(PointerEventKind.Up, world ?? Pointer.Position);
+
+    public void Tap(Node node)
+    {
+        Press(node.WorldCenter);
+        Release(node.WorldCenter);
+    }
+
+    public void Save(string path)
+    {
+        using SKImage picture = _screen.Snapshot();
+        using SKData data = picture.Encode(SKEncodedImageFormat.Png, 90);
+        using FileStream file = File.Create(path);
+        data.SaveTo(file);
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        _screen.Dispose();
+        Directory.Delete(PersistentFolder, recursive: true);
+    }
+}

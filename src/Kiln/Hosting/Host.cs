@@ -1,0 +1,149 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Kiln;
+
+/// <summary>
+/// Runs the frames of one game. Whoever owns the window gives it time, input and a canvas.
+/// One host lives on one thread; everything it runs finds it as <see cref="Current"/>.
+/// </summary>
+public class Host : IDisposable
+{
+    /// <summary>The canvas of a 9:16 window; other shapes get more in the longer direction.</summary>
+    public const float CanvasWidth = 720, CanvasHeight = 1280;
+
+    [ThreadStatic] private static Host? _ofThread;
+    private static readonly AsyncLocal<Host?> OfTask = new();
+
+    private readonly SynchronizationContext? _contextBefore = SynchronizationContext.Current;
+    private readonly FrameLoop _loop = new();
+
+    public Host(Vector2 pixels)
+    {
+        if (_ofThread is not null)
+        {
+            throw new InvalidOperationException("This thread runs a host already. Dispose it first.");
+        }
+        _ofThread = this;
+        OfTask.Value = this;
+        SynchronizationContext.SetSynchronizationContext(_loop);
+        Stage = new Stage(this);
+        Scenes = new Scenes(Stage);
+        Pointer = new Pointer(Stage);
+        Failed = Log.Write;
+        Resize(pixels);
+    }
+
+    /// <summary>The host of this thread, or the one whose frame started this task.</summary>
+    public static Host Current => _ofThread ?? OfTask.Value ?? throw new InvalidOperationException("No host runs here.");
+
+    public Clock Clock { get; } = new();
+    public Stage Stage { get; }
+    public Scenes Scenes { get; }
+    public Pointer Pointer { get; }
+    public Keyboard Keyboard { get; } = new();
+    public Mixer Mixer { get; } = new();
+    public Log Log { get; } = new();
+    public WebClient Web { get; } = new();
+    public Device Device { get; init; } = new();
+    public Preferences Preferences { get; init; } = new();
+
+    /// <summary>What ships with the program.</summary>
+    public PackagedFiles Packaged { get; init; } = new(Path.Combine(AppContext.BaseDirectory, "assets"));
+
+    /// <summary>For the game's own files. They outlive the program.</summary>
+    public string PersistentFolder { get; init; } = "";
+
+    /// <summary>The game's dice. Replace it by a seeded one to make them repeat.</summary>
+    public Random Random { get; set; } = new();
+
+    /// <summary>Hears every failure of a callback, a routine or a task that nobody awaits.</summary>
+    public Action<Exception> Failed { get; set; }
+
+    /// <summary>The window was minimised (true) or came back.</summary>
+    public event Action<bool>? PauseChanged;
+
+    /// <summary>The window got the keyboard (true) or lost it.</summary>
+    public event Action<bool>? FocusChanged;
+
+    /// <summary>The last chance to save. Listeners are called in the order in which they were added.</summary>
+    public event Action? Quitting;
+
+    public bool HasQuit { get; private set; }
+
+    public Vector2 Pixels { get; private set; }
+
+    /// <summary>Pixels per canvas unit.</summary>
+    public float PixelScale { get; private set; }
+
+    internal HostValues Values { get; } = new();
+    internal TweenRunner Tweens { get; } = new();
+    internal WaitList Waits { get; } = new();
+    internal LiveList Lives { get; } = new();
+
+    public void Resize(Vector2 pixels)
+    {
+        if (pixels.X < 1 || pixels.Y < 1)
+        {
+            return; // a minimised window reports nothing: keep the last size
+        }
+        Pixels = pixels;
+        PixelScale = MathF.Min(pixels.X / CanvasWidth, pixels.Y / CanvasHeight);
+        Stage.Size = pixels / PixelScale;
+        Stage.Redraw();
+    }
+
+    public void RunFrame(float seconds)
+    {
+        Clock.Advance(seconds);
+        Pointer.RunEvents();
+        Keyboard.RunEvents();
+        _loop.Run();
+        Waits.Run(Clock);
+        Lives.RunStarts();
+        Lives.RunFrames(Clock.FrameTime);
+        Tweens.Run(Clock);
+        Lives.RunLateFrames(Clock.FrameTime);
+    }
+
+    /// <summary>Draws when something visible has changed; false says that the last picture still holds.</summary>
+    public bool Draw(SKCanvas canvas)
+    {
+        if (!Stage.IsStale)
+        {
+            return false;
+        }
+        Stage.DrawOn(canvas, PixelScale, Pixels);
+        return true;
+    }
+
+    /// <summary>From any thread: runs in the next frame, in the order of posting.</summary>
+    public void Post(Action action) => _loop.Post(static action => ((Action)action!)(), action);
+
+    public void SetPaused(bool isPaused) => Guard.Raise(PauseChanged, isPaused);
+
+    public void SetFocused(bool isFocused) => Guard.Raise(FocusChanged, isFocused);
+
+    public void Quit()
+    {
+        if (HasQuit)
+        {
+            return;
+        }
+        HasQuit = true;
+        Guard.Raise(Quitting);
+    }
+
+    public virtual void Dispose()
+    {
+        Tweens.KillAll();
+        Stage.DestroyChildren();
+        Values.Dispose();
+        Preferences.Save();
+        Web.Dispose();
+        SynchronizationContext.SetSynchronizationContext(_contextBefore);
+        OfTask.Value = null;
+        _ofThread = null;
+        GC.SuppressFinalize(this);
+    }
+}

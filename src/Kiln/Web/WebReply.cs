@@ -1,0 +1,13 @@
+using System.Text;
+
+namespace Kiln;
+
+/// <summary>What came back from the web. A request never throws; it says here what went wrong.</summary>
+/// <param name="Status">0 when nobody answered.</param>
+/// <param name="Date">The server's clock.</param>
+public sealed record WebReply(WebResult Result, int Status, byte[] Body, DateTimeOffset? Date = null, string Error = "")
+{
+    public bool IsSuccess => Result == WebResult.Success;
+
+    public string Text => Encoding.UTF8.GetString(Body);
+}
