@@ -1,0 +1,238 @@
+using System.Diagnostics;
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SDL;
+
+namespace Kiln.Desktop;
+
+/// <summary>The real window: it gives a host time, input, a canvas and a sound device until the player leaves.</summary>
+public sealed unsafe class GameWindow : IDisposable
+{
+    private const double FrameTime = 1 / 60.0;
+    private const float MinimumWidth = 270, MinimumHeight = 480;
+
+    /// <summary>How much of the screen's height a new window takes, frame included.</summary>
+    private const float ScreenPart = 0.9f;
+
+    private readonly Host _host;
+    private readonly SDL_Window* _window;
+    private readonly WindowInput _input;
+    private readonly Screen _screen;
+    private readonly Speaker? _speaker;
+    private readonly PosixSignalRegistration[] _signals;
+    private long _frameBegan;
+    private bool _isMinimised, _isTyping;
+    private volatile bool _wasToldToEnd;
+
+    /// <param name="host">Made with <see cref="CreateDevice"/>, on this thread.</param>
+    public GameWindow(Host host, WindowOptions options)
+    {
+        _host = host;
+        _input = new WindowInput(host);
+        _window = Open(options, out _screen);
+        SDL3.SDL_SetWindowMinimumSize(_window, (int)MinimumWidth, (int)MinimumHeight);
+        string problem = "";
+        _speaker = options.IsSilent ? null : Speaker.TryOpen(host.Mixer, out problem);
+        host.Log.Write($"[Window]: drawn by {_screen.Name}");
+        if (problem.Length > 0)
+        {
+            host.Log.Write($"[Window]: the game stays silent: {problem}", LogKind.Warning);
+        }
+        _signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(ListenTo)];
+        TakeSize();
+    }
+
+    /// <summary>Starts the native library. The device belongs into the host that the window will show.</summary>
+    public static Device CreateDevice()
+    {
+        if (OperatingSystem.IsLinux())
+        {
+            // With GLX, creating the drawing context crashes the process.
+            SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_FORCE_EGL, "1");
+        }
+        if (!SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            throw new DesktopException($"There is no screen to open a window on ({SDL3.SDL_GetError()}).");
+        }
+        return new DesktopDevice { Dpi = 160 * SDL3.SDL_GetDisplayContentScale(SDL3.SDL_GetPrimaryDisplay()) };
+    }
+
+    /// <summary>Says something where no window can, also to players who started the game without a terminal.</summary>
+    public static void ShowMessage(string title, string text)
+    {
+        Console.Error.WriteLine(text);
+        SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
+    }
+
+    /// <summary>Runs frames until the game has quit.</summary>
+    public void Run()
+    {
+        _frameBegan = Stopwatch.GetTimestamp();
+        for (TakeEvents(); !_host.HasQuit; TakeEvents())
+        {
+            if (_isMinimised)
+            {
+                SDL3.SDL_WaitEventTimeout(null, 1000);
+                continue;
+            }
+            RunFrame();
+            double rest = FrameTime - Stopwatch.GetElapsedTime(_frameBegan).TotalSeconds;
+            if (rest > 0)
+            {
+                SDL3.SDL_DelayNS((ulong)(rest * 1e9));
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        Array.ForEach(_signals, static signal => signal.Dispose());
+        _speaker?.Dispose();
+        _screen.Dispose();
+        SDL3.SDL_DestroyWindow(_window);
+        SDL3.SDL_Quit();
+    }
+
+    /// <summary>Being told to end is a way to quit: the game saves first.</summary>
+    private PosixSignalRegistration ListenTo(PosixSignal signal) => PosixSignalRegistration.Create(signal, context =>
+    {
+        context.Cancel = true;
+        _wasToldToEnd = true;
+    });
+
+    private SDL_Window* Open(WindowOptions options, out Screen screen)
+    {
+        Vector2 size = options.Size ?? FindSize();
+        SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
+        string problem = "";
+        if (options.Drawing != Drawing.Processor)
+        {
+            SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+            SDL_Window* drawn = SDL3.SDL_CreateWindow(options.Title, (int)size.X, (int)size.Y, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            if (drawn is null)
+            {
+                problem = SDL3.SDL_GetError() ?? "";
+            }
+            else if (GpuScreen.TryCreate(drawn, options.Drawing == Drawing.OpenGl, out problem) is { } gpu)
+            {
+                screen = gpu;
+                return drawn;
+            }
+            else
+            {
+                SDL3.SDL_DestroyWindow(drawn);
+            }
+            _host.Log.Write($"[Window]: no drawing by a graphics card: {problem}");
+        }
+        SDL_Window* window = SDL3.SDL_CreateWindow(options.Title, (int)size.X, (int)size.Y, flags);
+        if (window is null)
+        {
+            throw Sdl.Failure(nameof(SDL3.SDL_CreateWindow));
+        }
+        screen = new CpuScreen(window);
+        return window;
+    }
+
+    /// <summary>As large as the canvas, or as the screen allows.</summary>
+    private static Vector2 FindSize()
+    {
+        SDL_Rect free;
+        float height = SDL3.SDL_GetDisplayUsableBounds(SDL3.SDL_GetPrimaryDisplay(), &free)
+            ? Math.Clamp(free.h * ScreenPart, MinimumHeight, Host.CanvasHeight)
+            : Host.CanvasHeight;
+        return new Vector2(MathF.Round(height * Host.CanvasWidth / Host.CanvasHeight), height);
+    }
+
+    private void RunFrame()
+    {
+        double passed = Stopwatch.GetElapsedTime(_frameBegan).TotalSeconds;
+        _frameBegan = Stopwatch.GetTimestamp();
+        _host.RunFrame((float)passed);
+        if (_speaker is null)
+        {
+            _host.Mixer.Skip((float)passed);
+        }
+        SetTyping(_host.Keyboard.Focus is not null);
+        if (_host.Stage.IsStale)
+        {
+            _host.Draw(_screen.Begin(_host.Pixels));
+            _screen.Present();
+        }
+    }
+
+    private void TakeEvents()
+    {
+        if (_wasToldToEnd)
+        {
+            _host.Quit();
+        }
+        SDL_Event e;
+        while (SDL3.SDL_PollEvent(&e))
+        {
+            switch (e.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT:
+                    _host.Quit();
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
+                    TakeSize();
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                    _host.Stage.Redraw();
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                    SetMinimised(true);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                    SetMinimised(false);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
+                    _host.SetFocused(true);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                    _host.SetFocused(false);
+                    break;
+                default:
+                    _input.Handle(e);
+                    break;
+            }
+        }
+    }
+
+    private void TakeSize()
+    {
+        int width, height;
+        SDL3.SDL_GetWindowSizeInPixels(_window, &width, &height);
+        _input.PixelDensity = SDL3.SDL_GetWindowPixelDensity(_window);
+        _host.Resize(new Vector2(width, height));
+    }
+
+    private void SetMinimised(bool isMinimised)
+    {
+        if (_isMinimised == isMinimised)
+        {
+            return;
+        }
+        _isMinimised = isMinimised;
+        _speaker?.IsHeard = !isMinimised;
+        _host.SetPaused(isMinimised);
+    }
+
+    /// <summary>Only while a text field listens: an input method would swallow keys otherwise.</summary>
+    private void SetTyping(bool isTyping)
+    {
+        if (_isTyping == isTyping)
+        {
+            return;
+        }
+        _isTyping = isTyping;
+        if (isTyping)
+        {
+            SDL3.SDL_StartTextInput(_window);
+        }
+        else
+        {
+            SDL3.SDL_StopTextInput(_window);
+        }
+    }
+}
