@@ -1,0 +1,16 @@
+using Kiln;
+using Norvale.Data;
+
+namespace Norvale.Screens;
+
+public static class GameScreenHelper
+{
+    private static readonly HostLocal<LevelInfo.LevelType> Selected = new(static () => LevelInfo.LevelType.Default);
+
+    /// <summary>The kind of level that the game screen opened last or opens next.</summary>
+    public static LevelInfo.LevelType SelectedLevelType
+    {
+        get => Selected.Value;
+        set => Selected.Value = value;
+    }
+}
