@@ -16,6 +16,8 @@ public class Device
     /// <summary>The player's language as the system names it, like <c>pt-BR</c>.</summary>
     public string Language { get; set; } = CultureInfo.InstalledUICulture.Name;
 
+    public SystemLanguage SystemLanguage => SystemLanguages.Of(Language);
+
     public float Dpi { get; set; } = 160;
 
     /// <summary>Pixels that notches and round corners take from each side.</summary>

@@ -1,0 +1,3 @@
+namespace Extensions.Localization;
+
+public delegate void OnLanguageChange();
