@@ -1,0 +1,23 @@
+using Quenmark.Timer;
+using Quenmark.Timer.Controllers;
+
+namespace Norvale.Services.Timer;
+
+public static class TimersManagerExtensions
+{
+    /// <summary>Forgets a timer, whether it runs or was saved by an earlier run. Its listeners do not hear of it.</summary>
+    public static void TryCleanTimerSaveData(this TimersManager timersManager, string key)
+    {
+        if (!timersManager.IsActive(key))
+        {
+            return;
+        }
+        if (timersManager.HasTimer(key))
+        {
+            // The next event may be starting under this name. Hearing that the last one ended would end it too.
+            (timersManager.GetTimer(key) as TimerController)?.RemoveAllListeners();
+        }
+        timersManager.CreateOrGetTimer(key, TimeSpan.Zero, TimeSpan.Zero, 0);
+        timersManager.StopTimer(key);
+    }
+}

@@ -1,0 +1,8 @@
+using Quenmark.Timer.Interfaces;
+
+namespace Quenmark.Timer.Controllers;
+
+public sealed class TimerControllerFactory : ITimerFactory
+{
+    public ITimerController Create() => new TimerController();
+}

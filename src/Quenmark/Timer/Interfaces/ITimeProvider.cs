@@ -1,0 +1,6 @@
+namespace Quenmark.Timer.Interfaces;
+
+public interface ITimeProvider
+{
+    DateTime Now { get; }
+}

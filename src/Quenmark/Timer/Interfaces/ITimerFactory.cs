@@ -1,0 +1,6 @@
+namespace Quenmark.Timer.Interfaces;
+
+public interface ITimerFactory
+{
+    ITimerController Create();
+}

@@ -1,0 +1,6 @@
+namespace Quenmark.Timewatch.Interfaces;
+
+public interface ITimeWatchService
+{
+    DateTime UtcNow { get; }
+}
