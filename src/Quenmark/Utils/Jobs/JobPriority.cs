@@ -1,0 +1,13 @@
+namespace QuenMark.Utils;
+
+public enum JobPriority
+{
+    /// <summary>After the jobs that wait already.</summary>
+    Default,
+
+    /// <summary>Before them.</summary>
+    High,
+
+    /// <summary>At once. The running job is given up, unless it interrupted another one itself.</summary>
+    Interrupt,
+}

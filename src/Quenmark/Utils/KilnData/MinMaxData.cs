@@ -1,0 +1,3 @@
+namespace QuenMark.Utils.KilnData;
+
+public readonly record struct MinMaxData(float Min, float Max);

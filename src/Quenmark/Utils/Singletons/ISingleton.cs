@@ -1,0 +1,8 @@
+namespace QuenMark.Utils;
+
+public interface ISingleton
+{
+    void Deactivate();
+
+    void Release();
+}
