@@ -3,18 +3,21 @@ namespace Kiln.Tests;
 public sealed class HostTests
 {
     [Fact]
-    public void AwaitedFramesGoOnInTheNextFrame()
+    public void ARestartKeepsWhatWasKept()
     {
-        using HeadlessHost host = new();
-        long began = host.Clock.Frame;
-        Task<long> task = NextFrame();
-        host.Step();
-        Assert.Equal(began + 1, task.Result);
+        using HeadlessHost first = new();
+        first.Quitting += () => first.Preferences.SetInt("quits", 1);
+        File.WriteAllText(Path.Combine(first.PersistentFolder, "file"), "kept");
+        first.StepFor(1);
+        DateTime before = first.Clock.UtcNow;
 
-        async Task<long> NextFrame()
-        {
-            await Wait.Frame();
-            return host.Clock.Frame;
-        }
+        using HeadlessHost second = first.Restart(TimeSpan.FromHours(2));
+        Assert.Equal(1, second.Preferences.GetInt("quits"));
+        Assert.Equal("kept", File.ReadAllText(Path.Combine(second.PersistentFolder, "file")));
+        Assert.Equal(before.AddHours(2), second.Clock.UtcNow);
+        second.Quitting += () => second.Preferences.SetInt("quits", 2);
+
+        using HeadlessHost third = second.Restart(isKilled: true);
+        Assert.Equal(1, third.Preferences.GetInt("quits"));
     }
 }

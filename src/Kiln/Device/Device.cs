@@ -4,17 +4,30 @@ using System.Runtime.InteropServices;
 
 namespace Kiln;
 
-/// <summary>Facts about the machine and the program, and the two things that a game asks of its desktop.</summary>
+/// <summary>Facts about the machine and the program, and the few things that a game asks of its desktop.</summary>
 public class Device
 {
     public string ProductName { get; set; } = "Norvale";
     public string AppId { get; set; } = "com.quenmark.norvale";
     public string AppVersion { get; set; } = "1.0.0";
-    public string Model { get; set; } = Environment.MachineName;
+
+    /// <summary>Grows with every release.</summary>
+    public int AppVersionCode { get; set; } = 1;
+
+    /// <summary>The kind of machine. Never its own name: that often tells whose it is.</summary>
+    public string Model { get; set; } = "Desktop";
     public string OperatingSystem { get; set; } = RuntimeInformation.OSDescription;
+    public string Processor { get; set; } = $"{RuntimeInformation.ProcessArchitecture} x {Environment.ProcessorCount}";
+    public string GraphicsCard { get; set; } = "";
+
+    /// <summary>In megabytes.</summary>
+    public int Memory { get; set; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
+
+    /// <summary>In megabytes; 0 where nobody tells.</summary>
+    public int GraphicsMemory { get; set; }
 
     /// <summary>The player's language as the system names it, like <c>pt-BR</c>.</summary>
-    public string Language { get; set; } = CultureInfo.InstalledUICulture.Name;
+    public string Language { get; set; } = FindLanguage();
 
     public SystemLanguage SystemLanguage => SystemLanguages.Of(Language);
 
@@ -25,7 +38,11 @@ public class Device
 
     public Vector2 ScreenPixels { get; set; } = new(720, 1280);
 
+    /// <summary>May be read in every frame. Set it to play offline.</summary>
     public Reachability Reachability { get; set; } = Reachability.LocalNetwork;
+
+    /// <summary>Keeps the screen from going dark while nobody touches it.</summary>
+    public virtual bool StaysAwake { get; set; }
 
     public virtual string ClipboardText { get; set; } = "";
 
@@ -37,4 +54,12 @@ public class Device
     }
 
     protected virtual bool OpenSafeLink(string address) => false;
+
+    /// <summary>Without culture data, only the environment knows: <c>de_AT.UTF-8</c> is de-AT.</summary>
+    private static string FindLanguage()
+    {
+        string? named = new[] { "LC_ALL", "LC_MESSAGES", "LANG" }.Select(Environment.GetEnvironmentVariable).FirstOrDefault(static name => name?.Length > 1);
+        string language = (named ?? CultureInfo.InstalledUICulture.Name).Split('.', '@')[0].Replace('_', '-');
+        return language is "" or "C" or "POSIX" ? "en-US" : language;
+    }
 }

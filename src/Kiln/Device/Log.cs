@@ -3,7 +3,12 @@ namespace Kiln;
 /// <summary>The program's log. Lines may come from any thread; a listener that writes lines itself is not called for those.</summary>
 public sealed class Log
 {
+    /// <summary>How many lines are kept for those who begin to listen late.</summary>
+    public const int KeptEntries = 2000;
+
     [ThreadStatic] private static bool _isTelling;
+
+    private readonly Queue<LogEntry> _history = new();
 
     /// <summary>Called on the thread that wrote the line.</summary>
     public event Action<LogEntry>? Written;
@@ -11,13 +16,37 @@ public sealed class Log
     /// <summary>Where the lines go besides the listeners.</summary>
     public TextWriter Output { get; set; } = Console.Error;
 
-    public void Write(string text, LogKind kind = LogKind.Info) => Write(new LogEntry(kind, text));
-
-    public void Write(Exception failure) => Write(new LogEntry(LogKind.Exception, $"{failure.GetType().Name}: {failure.Message}", failure.ToString()));
-
-    private void Write(LogEntry entry)
+    /// <summary>The latest lines, the oldest first.</summary>
+    public IReadOnlyList<LogEntry> History
     {
-        Output.WriteLine(entry.Stack.Length > 0 ? entry.Stack : entry.Text);
+        get
+        {
+            lock (_history)
+            {
+                return [.. _history];
+            }
+        }
+    }
+
+    /// <summary>Stamps the lines, once there is a game.</summary>
+    internal Clock? Clock { get; set; }
+
+    public void Write(string text, LogKind kind = LogKind.Info) => Write(kind, text, "");
+
+    public void Write(Exception failure) => Write(LogKind.Exception, $"{failure.GetType().Name}: {failure.Message}", failure.ToString());
+
+    private void Write(LogKind kind, string text, string stack)
+    {
+        LogEntry entry = new(kind, text, stack, Clock?.Time ?? 0, Clock?.Frame ?? 0);
+        lock (_history)
+        {
+            if (_history.Count == KeptEntries)
+            {
+                _history.Dequeue();
+            }
+            _history.Enqueue(entry);
+            Output.WriteLine(stack.Length > 0 ? stack : text);
+        }
         if (_isTelling)
         {
             return;
@@ -25,11 +54,26 @@ public sealed class Log
         _isTelling = true;
         try
         {
-            Written?.Invoke(entry);
+            foreach (Action<LogEntry> listener in Delegate.EnumerateInvocationList(Written))
+            {
+                Tell(listener, entry);
+            }
         }
         finally
         {
             _isTelling = false;
+        }
+    }
+
+    private void Tell(Action<LogEntry> listener, LogEntry entry)
+    {
+        try
+        {
+            listener(entry);
+        }
+        catch (Exception failure)
+        {
+            Write(failure);
         }
     }
 }

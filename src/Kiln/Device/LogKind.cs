@@ -5,5 +5,8 @@ public enum LogKind
     Info,
     Warning,
     Error,
+
+    /// <summary>Something that cannot be was so.</summary>
+    Assert,
     Exception,
 }

@@ -13,6 +13,8 @@ public sealed class HeadlessHost : Host
     public const float FrameTime = 1 / 60f;
 
     private readonly SKSurface _screen;
+    private string? _folder;
+    private bool _ownsFolder;
     private Exception? _failure;
 
     public HeadlessHost(int width = 720, int height = 1280) : base(new Vector2(width, height))
@@ -23,10 +25,24 @@ public sealed class HeadlessHost : Host
         Random = new Random(0);
         Failed = failure => _failure ??= failure;
         Log.Output = TextWriter.Null;
-        PersistentFolder = Directory.CreateTempSubdirectory("kiln-").FullName;
     }
 
     public SteppedCalendar Calendar { get; }
+
+    /// <summary>Made when it is first asked for, and gone with the host; unless the test brings its own.</summary>
+    public override string PersistentFolder
+    {
+        get
+        {
+            if (_folder is null)
+            {
+                (_folder, _ownsFolder) = (Directory.CreateTempSubdirectory("kiln-").FullName, true);
+            }
+            return _folder;
+        }
+        init => _folder = value;
+    }
+
     public SKCanvas Canvas => _screen.Canvas;
 
     /// <summary>How many frames had something to draw.</summary>
@@ -66,10 +82,7 @@ public sealed class HeadlessHost : Host
         {
             DrawnFrames++;
         }
-        if (Interlocked.Exchange(ref _failure, null) is { } failure)
-        {
-            ExceptionDispatchInfo.Throw(failure);
-        }
+        ThrowFailure();
     }
 
     /// <summary>Puts the finger down. Like all input it is heard in the next frame.</summary>
@@ -85,6 +98,31 @@ public sealed class HeadlessHost : Host
         Release(node.WorldCenter);
     }
 
+    /// <summary>
+    /// Ends this host and gives the next one, with the same preferences, files and device: the player comes back later.
+    /// </summary>
+    /// <param name="isKilled">Nobody hears that the game ends.</param>
+    public HeadlessHost Restart(TimeSpan away = default, bool isKilled = false)
+    {
+        if (!isKilled)
+        {
+            Quit();
+        }
+        (DateTime now, bool ownsFolder, Preferences atDeath) = (Clock.UtcNow, _ownsFolder, new Preferences(Preferences));
+        _ownsFolder = false;
+        Dispose();
+        ThrowFailure();
+        HeadlessHost next = new((int)Pixels.X, (int)Pixels.Y)
+        {
+            Preferences = isKilled ? atDeath : new Preferences(Preferences),
+            Packaged = Packaged,
+            Device = Device,
+        };
+        (next._folder, next._ownsFolder, next.Calendar.Zone) = (_folder, ownsFolder, Calendar.Zone);
+        next.Calendar.SetUtcNow(now + away);
+        return next;
+    }
+
     public void Save(string path)
     {
         using SKImage picture = _screen.Snapshot();
@@ -97,6 +135,18 @@ public sealed class HeadlessHost : Host
     {
         base.Dispose();
         _screen.Dispose();
-        Directory.Delete(PersistentFolder, recursive: true);
+        if (_ownsFolder)
+        {
+            _ownsFolder = false;
+            Directory.Delete(_folder!, recursive: true);
+        }
+    }
+
+    private void ThrowFailure()
+    {
+        if (Interlocked.Exchange(ref _failure, null) is { } failure)
+        {
+            ExceptionDispatchInfo.Throw(failure);
+        }
     }
 }

@@ -17,6 +17,7 @@ public class Host : IDisposable
 
     private readonly SynchronizationContext? _contextBefore = SynchronizationContext.Current;
     private readonly FrameLoop _loop = new();
+    private bool _isDisposed;
 
     public Host(Vector2 pixels)
     {
@@ -30,7 +31,8 @@ public class Host : IDisposable
         Stage = new Stage(this);
         Scenes = new Scenes(Stage);
         Pointer = new Pointer(Stage);
-        Failed = Log.Write;
+        Log = new Log();
+        Failed = failure => Log.Write(failure);
         Resize(pixels);
     }
 
@@ -43,7 +45,17 @@ public class Host : IDisposable
     public Pointer Pointer { get; }
     public Keyboard Keyboard { get; } = new();
     public Mixer Mixer { get; } = new();
-    public Log Log { get; } = new();
+
+    public Log Log
+    {
+        get;
+        init
+        {
+            field = value;
+            value.Clock = Clock;
+        }
+    }
+
     public WebClient Web { get; } = new();
     public Device Device { get; init; } = new();
     public Preferences Preferences { get; init; } = new();
@@ -52,7 +64,7 @@ public class Host : IDisposable
     public PackagedFiles Packaged { get; init; } = new(Path.Combine(AppContext.BaseDirectory, "assets"));
 
     /// <summary>For the game's own files. They outlive the program.</summary>
-    public string PersistentFolder { get; init; } = "";
+    public virtual string PersistentFolder { get; init; } = "";
 
     /// <summary>The game's dice. Replace it by a seeded one to make them repeat.</summary>
     public Random Random { get; set; } = new();
@@ -60,7 +72,7 @@ public class Host : IDisposable
     /// <summary>Hears every failure of a callback, a routine or a task that nobody awaits.</summary>
     public Action<Exception> Failed { get; set; }
 
-    /// <summary>The window was minimised (true) or came back.</summary>
+    /// <summary>The window was minimised (true): no frame comes until it is back. Listeners may save, and it is written at once.</summary>
     public event Action<bool>? PauseChanged;
 
     /// <summary>The window got the keyboard (true) or lost it.</summary>
@@ -68,6 +80,10 @@ public class Host : IDisposable
 
     /// <summary>The last chance to save. Listeners are called in the order in which they were added.</summary>
     public event Action? Quitting;
+
+    public bool IsPaused { get; private set; }
+
+    public bool HasFocus { get; private set; } = true;
 
     public bool HasQuit { get; private set; }
 
@@ -104,6 +120,7 @@ public class Host : IDisposable
         Lives.RunFrames(Clock.FrameTime);
         Tweens.Run(Clock);
         Lives.RunLateFrames(Clock.FrameTime);
+        Preferences.EndFrame();
     }
 
     /// <summary>Draws when something visible has changed; false says that the last picture still holds.</summary>
@@ -120,10 +137,33 @@ public class Host : IDisposable
     /// <summary>From any thread: runs in the next frame, in the order of posting.</summary>
     public void Post(Action action) => _loop.Post(static action => ((Action)action!)(), action);
 
-    public void SetPaused(bool isPaused) => Guard.Raise(PauseChanged, isPaused);
+    /// <summary>Leaving is told at once, coming back in the next frame: only then does the clock know how long it was.</summary>
+    public void SetPaused(bool isPaused)
+    {
+        if (isPaused)
+        {
+            ChangePause(true);
+            Preferences.Save();
+        }
+        else
+        {
+            Post(() => ChangePause(false));
+        }
+    }
 
-    public void SetFocused(bool isFocused) => Guard.Raise(FocusChanged, isFocused);
+    public void SetFocused(bool hasFocus)
+    {
+        if (hasFocus)
+        {
+            Post(() => ChangeFocus(true));
+        }
+        else
+        {
+            ChangeFocus(false);
+        }
+    }
 
+    /// <summary>The window ends after this frame.</summary>
     public void Quit()
     {
         if (HasQuit)
@@ -132,10 +172,16 @@ public class Host : IDisposable
         }
         HasQuit = true;
         Guard.Raise(Quitting);
+        Preferences.Save();
     }
 
     public virtual void Dispose()
     {
+        if (_isDisposed)
+        {
+            return;
+        }
+        _isDisposed = true;
         Tweens.KillAll();
         Stage.DestroyChildren();
         Values.Dispose();
@@ -145,5 +191,28 @@ public class Host : IDisposable
         OfTask.Value = null;
         _ofThread = null;
         GC.SuppressFinalize(this);
+    }
+
+    private void ChangePause(bool isPaused)
+    {
+        if (IsPaused != isPaused)
+        {
+            IsPaused = isPaused;
+            Guard.Raise(PauseChanged, isPaused);
+        }
+    }
+
+    private void ChangeFocus(bool hasFocus)
+    {
+        if (HasFocus == hasFocus)
+        {
+            return;
+        }
+        HasFocus = hasFocus;
+        if (hasFocus)
+        {
+            TimeZoneInfo.ClearCachedData(); // the player may have travelled, or set the clock
+        }
+        Guard.Raise(FocusChanged, hasFocus);
     }
 }

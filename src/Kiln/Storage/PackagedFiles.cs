@@ -1,6 +1,9 @@
 namespace Kiln;
 
-/// <summary>What ships with the program, found by its path without the ending. Safe to use from any thread.</summary>
+/// <summary>
+/// What ships with the program. A path may leave out the ending; paths that leave the folder find nothing. Safe to use from
+/// any thread.
+/// </summary>
 public sealed class PackagedFiles(string folder)
 {
     private static readonly string[] TextEndings = [".json", ".txt", ".csv"];
@@ -19,19 +22,19 @@ public sealed class PackagedFiles(string folder)
         { } file => BitmapArt.Load(file),
     };
 
-    /// <summary>The whole path of a file that is there with one of these endings. Paths that leave the folder find nothing.</summary>
+    /// <summary>The whole path of a file that is there with one of these endings, or null.</summary>
     public string? Find(string path, params ReadOnlySpan<string> endings)
     {
-        string whole = Path.GetFullPath(Path.Combine(Folder, path));
-        if (!whole.StartsWith(Path.GetFullPath(Folder) + Path.DirectorySeparatorChar, StringComparison.Ordinal))
+        if (SafePath.Inside(Folder, path) is not { } whole)
         {
             return null;
         }
         foreach (string ending in endings)
         {
-            if (File.Exists(whole + ending))
+            string file = whole.EndsWith(ending, StringComparison.Ordinal) ? whole : whole + ending;
+            if (File.Exists(file))
             {
-                return whole + ending;
+                return file;
             }
         }
         return null;

@@ -1,14 +1,23 @@
+using System.Collections.Concurrent;
+
 namespace Kiln;
 
 /// <summary>
 /// Small values by key, each a text, a whole number or a number. Reading a value of another kind gives the fallback.
-/// This class keeps them in memory.
+/// Changes are saved by themselves, those of one frame together. This class keeps them in memory only.
 /// </summary>
 public class Preferences
 {
-    private readonly Dictionary<string, object> _values = [];
+    private readonly ConcurrentDictionary<string, object> _values;
+    private volatile bool _ignoresWrites;
 
-    public IReadOnlyCollection<string> Keys => _values.Keys;
+    public Preferences() => _values = new ConcurrentDictionary<string, object>();
+
+    /// <summary>Begins with what others hold.</summary>
+    public Preferences(Preferences others) => _values = new ConcurrentDictionary<string, object>(others._values);
+
+    /// <summary>All keys at this moment.</summary>
+    public ICollection<string> Keys => _values.Keys;
 
     public string GetText(string key, string fallback = "") => Get(key, fallback);
 
@@ -26,7 +35,7 @@ public class Preferences
 
     public void Delete(string key)
     {
-        if (_values.Remove(key))
+        if (!_ignoresWrites && _values.TryRemove(key, out _))
         {
             Keep(key, null);
         }
@@ -34,14 +43,27 @@ public class Preferences
 
     public void Clear()
     {
-        foreach (string key in _values.Keys.ToArray())
+        foreach (string key in Keys)
         {
             Delete(key);
         }
     }
 
-    /// <summary>Everything set so far is safe when this returns. Needed by hardly anybody: changes are saved by themselves.</summary>
+    /// <summary>Forgets everything, and ignores all writes until the program ends: else whoever says good-bye would bring old values back.</summary>
+    public void StartAnew()
+    {
+        Clear();
+        Save();
+        _ignoresWrites = true;
+    }
+
+    /// <summary>Everything set so far is safe when this returns. Pausing and quitting do it too, so hardly anybody needs it.</summary>
     public virtual void Save()
+    {
+    }
+
+    /// <summary>What has changed since the last call belongs together.</summary>
+    protected internal virtual void EndFrame()
     {
     }
 
@@ -56,6 +78,11 @@ public class Preferences
 
     private void Set(string key, object value)
     {
+        ArgumentNullException.ThrowIfNull(value);
+        if (_ignoresWrites || value.Equals(_values.GetValueOrDefault(key)))
+        {
+            return;
+        }
         _values[key] = value;
         Keep(key, value);
     }

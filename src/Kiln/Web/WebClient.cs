@@ -1,49 +1,113 @@
+using System.Net;
+
 namespace Kiln;
 
-/// <summary>Asks servers over http and https, always with a time limit. Who awaits a reply goes on inside a frame.</summary>
+/// <summary>
+/// Asks servers over http and https, always with a limit of time and size. The work is done on other threads; who awaits a
+/// reply goes on inside a later frame.
+/// </summary>
 public sealed class WebClient : IDisposable
 {
     public static readonly TimeSpan DefaultTimeout = TimeSpan.FromSeconds(30);
-    public const int DefaultMostBytes = 64 << 20;
+    public const long DefaultMostBytes = 64 << 20;
 
-    private readonly HttpClient _client = new() { Timeout = Timeout.InfiniteTimeSpan };
+    private static readonly HttpClient Client =
+        new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All, UseCookies = false }) { Timeout = Timeout.InfiniteTimeSpan };
 
-    public static bool IsWebAddress(string? address) =>
-        Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps);
+    private readonly CancellationTokenSource _end = new();
 
-    public Task<WebReply> Get(string address, TimeSpan? timeout = null, int mostBytes = DefaultMostBytes, CancellationToken cancel = default) =>
-        Send(HttpMethod.Get, address, null, timeout, mostBytes, cancel);
+    /// <summary>For tests: answers in place of the network, or throws what the network would.</summary>
+    public Func<HttpRequestMessage, HttpResponseMessage>? Answer { get; set; }
+
+    public static bool IsWebAddress(string? address) => Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && IsWebAddress(uri);
+
+    /// <param name="timeout">For everything, the body included. None, or zero, is <see cref="DefaultTimeout"/>.</param>
+    public Task<WebReply> Get(string address, TimeSpan? timeout = null, long mostBytes = DefaultMostBytes, CancellationToken cancel = default) =>
+        Run(Make(HttpMethod.Get, address), null, timeout, mostBytes, cancel);
 
     public Task<WebReply> Head(string address, TimeSpan? timeout = null, CancellationToken cancel = default) =>
-        Send(HttpMethod.Head, address, null, timeout, DefaultMostBytes, cancel);
+        Run(Make(HttpMethod.Head, address), null, timeout, DefaultMostBytes, cancel);
 
     public Task<WebReply> Post(string address, HttpContent content, TimeSpan? timeout = null, CancellationToken cancel = default) =>
-        Send(HttpMethod.Post, address, content, timeout, DefaultMostBytes, cancel);
+        Run(Make(HttpMethod.Post, address, content), null, timeout, DefaultMostBytes, cancel);
 
-    public void Dispose() => _client.Dispose();
+    /// <summary>Brings a large file, which is there whole after a success and untouched otherwise.</summary>
+    public Task<WebReply> Download(
+        string address, string path, TimeSpan? timeout = null, long mostBytes = DefaultMostBytes, CancellationToken cancel = default) =>
+        Run(Make(HttpMethod.Get, address), path, timeout, mostBytes, cancel);
 
-    private async Task<WebReply> Send(
-        HttpMethod method, string address, HttpContent? content, TimeSpan? timeout, int mostBytes, CancellationToken cancel)
+    /// <summary>For requests with headers of their own.</summary>
+    public Task<WebReply> Send(
+        HttpRequestMessage request, TimeSpan? timeout = null, long mostBytes = DefaultMostBytes, CancellationToken cancel = default) =>
+        Run(request, null, timeout, mostBytes, cancel);
+
+    public void Dispose() => _end.Cancel();
+
+    private static bool IsWebAddress(Uri? uri) =>
+        uri is { IsAbsoluteUri: true } && (uri.Scheme == Uri.UriSchemeHttp || uri.Scheme == Uri.UriSchemeHttps);
+
+    /// <summary>An address that is none makes a request without one, which is then refused.</summary>
+    private static HttpRequestMessage Make(HttpMethod method, string address, HttpContent? content = null) =>
+        new(method, Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) ? uri : null) { Content = content };
+
+    /// <summary>Never inside the call: looking up a server's name, or the first use of all this, would hold up the frame.</summary>
+    private Task<WebReply> Run(HttpRequestMessage request, string? path, TimeSpan? timeout, long mostBytes, CancellationToken cancel) =>
+        Task.Run(() => Ask(request, path, timeout is { Ticks: > 0 } limit ? limit : DefaultTimeout, mostBytes, cancel), CancellationToken.None);
+
+    private async Task<WebReply> Ask(HttpRequestMessage request, string? path, TimeSpan timeout, long mostBytes, CancellationToken cancel)
     {
-        if (!IsWebAddress(address))
+        using HttpRequestMessage asked = request;
+        if (!IsWebAddress(request.RequestUri))
         {
             return new WebReply(WebResult.ConnectionError, 0, [], Error: "Only http and https addresses are asked.");
         }
-        using CancellationTokenSource limit = CancellationTokenSource.CreateLinkedTokenSource(cancel);
-        limit.CancelAfter(timeout ?? DefaultTimeout);
+        using CancellationTokenSource limit = CancellationTokenSource.CreateLinkedTokenSource(cancel, _end.Token);
+        limit.CancelAfter(timeout);
+        int status = 0;
         try
         {
-            using HttpRequestMessage request = new(method, address) { Content = content };
-            using HttpResponseMessage response = await _client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, limit.Token);
-            await response.Content.LoadIntoBufferAsync(mostBytes, limit.Token);
-            byte[] body = await response.Content.ReadAsByteArrayAsync(limit.Token);
+            using HttpResponseMessage response =
+                Answer?.Invoke(request) ?? await Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, limit.Token);
+            status = (int)response.StatusCode;
+            byte[] body = await Read(response, path, mostBytes, limit.Token);
             WebResult result = response.IsSuccessStatusCode ? WebResult.Success : WebResult.HttpError;
-            return new WebReply(result, (int)response.StatusCode, body, response.Headers.Date, response.ReasonPhrase ?? "");
+            return new WebReply(result, status, body, response.Headers.Date, response.ReasonPhrase ?? "");
         }
-        catch (Exception failure) when (failure is HttpRequestException or OperationCanceledException or IOException)
+        catch (OperationCanceledException)
         {
             cancel.ThrowIfCancellationRequested();
-            return new WebReply(WebResult.ConnectionError, 0, [], Error: failure.Message);
+            return new WebReply(WebResult.ConnectionError, status, [], Error: $"No answer within {timeout.TotalSeconds:0.#} seconds.");
+        }
+        catch (Exception failure) when (failure is HttpRequestException or IOException or InvalidDataException or UnauthorizedAccessException)
+        {
+            return new WebReply(status == 0 ? WebResult.ConnectionError : WebResult.DataError, status, [], Error: failure.Message);
+        }
+    }
+
+    private static async Task<byte[]> Read(HttpResponseMessage response, string? path, long mostBytes, CancellationToken cancel)
+    {
+        await using Stream body = await response.Content.ReadAsStreamAsync(cancel);
+        if (path is not null && response.IsSuccessStatusCode)
+        {
+            await WholeFile.Write(path, file => Copy(body, file, mostBytes, cancel));
+            return [];
+        }
+        using MemoryStream memory = new();
+        await Copy(body, memory, mostBytes, cancel);
+        return memory.ToArray();
+    }
+
+    private static async Task Copy(Stream from, Stream to, long mostBytes, CancellationToken cancel)
+    {
+        byte[] buffer = new byte[81920];
+        for (int count; (count = await from.ReadAsync(buffer, cancel)) > 0;)
+        {
+            mostBytes -= count;
+            if (mostBytes < 0)
+            {
+                throw new InvalidDataException("The answer is longer than allowed.");
+            }
+            await to.WriteAsync(buffer.AsMemory(0, count), cancel);
         }
     }
 }

@@ -4,6 +4,7 @@ namespace Kiln;
 
 /// <summary>What came back from the web. A request never throws; it says here what went wrong.</summary>
 /// <param name="Status">0 when nobody answered.</param>
+/// <param name="Body">Empty when it went into a file.</param>
 /// <param name="Date">The server's clock.</param>
 public sealed record WebReply(WebResult Result, int Status, byte[] Body, DateTimeOffset? Date = null, string Error = "")
 {

@@ -9,4 +9,7 @@ public enum WebResult
 
     /// <summary>The server answered that it would not.</summary>
     HttpError,
+
+    /// <summary>The server answered with something that cannot be used: too much, or damaged.</summary>
+    DataError,
 }
