@@ -34,9 +34,8 @@ public static class Stopwatches
         Console.WriteLine($"  {name,-46} bare {a:0.00} ms, Kiln {b:0.00} ms, {b / a:0.00} times, {bytes / 300} B a frame");
     }
 
-    public static void Time(string name, Action act)
+    public static void Time(string name, Action act, int times = 2000)
     {
-        const int Times = 2000;
         // The compiler needs a moment to see what is worth optimising.
         for (long start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < 0.5;)
         {
@@ -45,12 +44,12 @@ public static class Stopwatches
         long before = GC.GetAllocatedBytesForCurrentThread();
         double time = Milliseconds(() =>
         {
-            for (int i = 0; i < Times; i++)
+            for (int i = 0; i < times; i++)
             {
                 act();
             }
         });
-        Console.WriteLine($"  {name,-46} {time * 1000 / Times:0.0} us, {(GC.GetAllocatedBytesForCurrentThread() - before) / Times} B");
+        Console.WriteLine($"  {name,-46} {time * 1000 / times:0.0} us, {(GC.GetAllocatedBytesForCurrentThread() - before) / times} B");
     }
 
     private static void Repeat(Action<int> act, int frame)

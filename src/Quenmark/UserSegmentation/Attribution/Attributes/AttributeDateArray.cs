@@ -1,0 +1,39 @@
+namespace Quenmark.UserSegmentation.Attribution.Attributes;
+
+/// <summary>
+/// A list that begins a new period by itself: every calendar day when it fills days, otherwise at every start of the game
+/// after it was last written.
+/// </summary>
+public abstract class AttributeDateArray<T>(string key, bool fillEmpty, IAttributionTimeProvider? timeProvider)
+    : AttributeArray<T>(key) where T : struct
+{
+    private const int MostEntries = 90;
+
+    private readonly IAttributionTimeProvider _attributionTimeProvider = timeProvider ?? AttributionTimeProviderRuntime.Instance;
+    private DateTime _currentDate;
+
+    protected override void Read()
+    {
+        base.Read();
+        DateTime now = _attributionTimeProvider.Now;
+        _currentDate = DataService.GetDateTime(DateKey, now);
+        if (_currentDate < now)
+        {
+            FillDays(now);
+            _currentDate = now;
+            Write();
+        }
+    }
+
+    protected override void Write()
+    {
+        base.Write();
+        DataService.SetDateTime(DateKey, _currentDate);
+    }
+
+    private void FillDays(DateTime now)
+    {
+        int periods = fillEmpty ? Math.Clamp((now.Date - _currentDate.Date).Days, 0, MostEntries) : 1;
+        Values = [.. Enumerable.Repeat(default(T), periods), .. Values.Take(MostEntries - periods)];
+    }
+}

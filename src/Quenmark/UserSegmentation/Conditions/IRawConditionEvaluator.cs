@@ -1,0 +1,6 @@
+namespace Quenmark.UserSegmentation.Conditions;
+
+public interface IRawConditionEvaluator
+{
+    bool Evaluate(string rawCondition);
+}

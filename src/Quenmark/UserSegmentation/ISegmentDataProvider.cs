@@ -1,0 +1,8 @@
+namespace Quenmark.UserSegmentation;
+
+public interface ISegmentDataProvider
+{
+    void UpdateData(SegmentData data);
+
+    List<SegmentGroup> GetSegmentGroups();
+}

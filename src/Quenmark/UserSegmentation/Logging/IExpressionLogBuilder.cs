@@ -1,0 +1,13 @@
+namespace Quenmark.UserSegmentation.Logging;
+
+/// <summary>Hears how a condition came to its result.</summary>
+public interface IExpressionLogBuilder
+{
+    void LogProcessCondition(string condition);
+
+    void LogAttributeValue(string attribute, string value);
+
+    void LogResult(bool result);
+
+    void Log();
+}

@@ -1,0 +1,6 @@
+namespace Quenmark.UserSegmentation.Logging;
+
+public interface IExpressionLogBuilderFactory
+{
+    IExpressionLogBuilder CreateLogBuilder();
+}

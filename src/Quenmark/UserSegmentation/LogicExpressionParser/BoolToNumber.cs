@@ -1,0 +1,6 @@
+namespace LogicExpressionParser;
+
+public sealed class BoolToNumber(ILogicResult val) : INumberProvider
+{
+    public double GetNumber() => val.GetResult() ? 1 : 0;
+}

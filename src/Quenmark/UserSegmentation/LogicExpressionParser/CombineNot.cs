@@ -1,0 +1,6 @@
+namespace LogicExpressionParser;
+
+public sealed class CombineNot(ILogicResult input) : ILogicResult
+{
+    public bool GetResult() => !input.GetResult();
+}

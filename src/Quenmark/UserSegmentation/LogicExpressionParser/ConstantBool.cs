@@ -1,0 +1,6 @@
+namespace LogicExpressionParser;
+
+public sealed class ConstantBool(bool constantValue) : ILogicResult
+{
+    public bool GetResult() => constantValue;
+}

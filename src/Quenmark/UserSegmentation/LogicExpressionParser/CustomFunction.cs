@@ -1,0 +1,6 @@
+namespace LogicExpressionParser;
+
+public sealed class CustomFunction(Func<ParameterList, double> function, ParameterList parameters) : INumberProvider
+{
+    public double GetNumber() => function(parameters);
+}

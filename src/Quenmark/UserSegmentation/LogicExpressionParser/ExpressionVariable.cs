@@ -1,0 +1,6 @@
+namespace LogicExpressionParser;
+
+public sealed class ExpressionVariable(string name) : ValueProvider
+{
+    public string Name { get; } = name;
+}

@@ -1,0 +1,11 @@
+namespace LogicExpressionParser;
+
+/// <summary>A text that was understood. Each reading evaluates it anew.</summary>
+public sealed class LogicExpression(ILogicResult expressionTree, ExpressionContext context) : ILogicResult
+{
+    public ILogicResult ExpressionTree { get; } = expressionTree;
+
+    public ExpressionContext Context { get; } = context;
+
+    public bool GetResult() => ExpressionTree.GetResult();
+}

@@ -1,0 +1,6 @@
+namespace LogicExpressionParser;
+
+public sealed class OperationPower(INumberProvider value, INumberProvider power) : INumberProvider
+{
+    public double GetNumber() => Math.Pow(value.GetNumber(), power.GetNumber());
+}

@@ -1,0 +1,3 @@
+namespace LogicExpressionParser;
+
+public sealed class ParseException(string message) : Exception(message);
