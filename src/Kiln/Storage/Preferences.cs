@@ -19,6 +19,9 @@ public class Preferences
     /// <summary>All keys at this moment.</summary>
     public ICollection<string> Keys => _values.Keys;
 
+    /// <summary>What keeps the changes from being saved at the moment, in words for the player; or nothing.</summary>
+    public virtual string Problem => "";
+
     public string GetText(string key, string fallback = "") => Get(key, fallback);
 
     public int GetInt(string key, int fallback = 0) => Get(key, fallback);
@@ -61,6 +64,8 @@ public class Preferences
     public virtual void Save()
     {
     }
+
+    protected IEnumerable<KeyValuePair<string, object?>> Values => _values!;
 
     /// <summary>What has changed since the last call belongs together.</summary>
     protected internal virtual void EndFrame()

@@ -1,0 +1,96 @@
+using Microsoft.Data.Sqlite;
+
+namespace Kiln;
+
+/// <summary>Preferences on disk: one table, written ahead of time into a log, so that a killed program never leaves half a change.</summary>
+internal sealed class PreferenceFile : IDisposable
+{
+    // We are the only ones here, which spares the file of shared memory; and a lost power line may cost the last changes,
+    // but never the file, without waiting for the disk at every commit.
+    private const string Begin = """
+        PRAGMA locking_mode = EXCLUSIVE;
+        PRAGMA journal_mode = WAL;
+        PRAGMA synchronous = NORMAL;
+        CREATE TABLE IF NOT EXISTS preferences (key TEXT PRIMARY KEY, value) WITHOUT ROWID;
+        """;
+
+    private readonly SqliteConnection _connection;
+    private readonly SqliteCommand _put, _delete;
+
+    public PreferenceFile(string path)
+    {
+        SqliteConnectionStringBuilder options = new() { DataSource = path, Pooling = false, DefaultTimeout = 5 };
+        _connection = new SqliteConnection(options.ToString());
+        try
+        {
+            _connection.Open();
+            Make(Begin).ExecuteNonQuery();
+            if (Make("PRAGMA quick_check(1)").ExecuteScalar() is not "ok")
+            {
+                throw new SqliteException("database disk image is malformed", SQLitePCL.raw.SQLITE_CORRUPT);
+            }
+            _put = Make("INSERT OR REPLACE INTO preferences VALUES ($key, $value)", "$key", "$value");
+            _delete = Make("DELETE FROM preferences WHERE key = $key", "$key");
+        }
+        catch
+        {
+            _connection.Dispose();
+            throw;
+        }
+    }
+
+    public List<KeyValuePair<string, object>> Read()
+    {
+        List<KeyValuePair<string, object>> values = [];
+        using SqliteDataReader reader = Make("SELECT key, value FROM preferences").ExecuteReader();
+        while (reader.Read())
+        {
+            values.Add(new(reader.GetString(0), reader.GetValue(1) switch
+            {
+                long number => (int)number,
+                double number => (float)number,
+                string text => text,
+                _ => float.NaN, // the file knows no such number and keeps nothing instead
+            }));
+        }
+        return values;
+    }
+
+    /// <summary>All or nothing. What is null goes away.</summary>
+    public void Write(IReadOnlyDictionary<string, object?> changes)
+    {
+        using SqliteTransaction transaction = _connection.BeginTransaction();
+        (_put.Transaction, _delete.Transaction) = (transaction, transaction);
+        foreach ((string key, object? value) in changes)
+        {
+            SqliteCommand command = value is null ? _delete : _put;
+            command.Parameters[0].Value = key;
+            if (value is not null)
+            {
+                command.Parameters[1].Value = value is float.NaN ? DBNull.Value : value;
+            }
+            command.ExecuteNonQuery();
+        }
+        transaction.Commit();
+    }
+
+    public void CopyTo(string path)
+    {
+        using SqliteCommand copy = Make("VACUUM INTO $path", "$path");
+        copy.Parameters[0].Value = path;
+        copy.ExecuteNonQuery();
+    }
+
+    public void Dispose() => _connection.Dispose();
+
+    private SqliteCommand Make(string text, params ReadOnlySpan<string> parameters)
+    {
+        SqliteCommand command = _connection.CreateCommand();
+        command.CommandText = text;
+        foreach (string parameter in parameters)
+        {
+            command.Parameters.AddWithValue(parameter, null);
+        }
+        return command;
+    }
+}

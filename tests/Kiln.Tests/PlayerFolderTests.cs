@@ -1,0 +1,153 @@
+using System.Diagnostics;
+
+namespace Kiln.Tests;
+
+public sealed class PlayerFolderTests : IDisposable
+{
+    private readonly string _path = Directory.CreateTempSubdirectory("kiln-").FullName;
+    private readonly Log _log = new() { Output = TextWriter.Null };
+
+    public void Dispose() => Directory.Delete(_path, recursive: true);
+
+    [Fact]
+    public void EveryKindOfValueComesBack()
+    {
+        Use(static preferences =>
+        {
+            preferences.SetText("text", "a\0b Ж \"'");
+            preferences.SetText("empty", "");
+            preferences.SetInt("int", int.MinValue);
+            preferences.SetFloat("float", 0.1f);
+            preferences.SetFloat("whole float", 3);
+            preferences.SetFloat("no number", float.NaN);
+            preferences.SetInt("gone", 1);
+        });
+        Use(static preferences => preferences.Delete("gone"));
+        Use(static preferences =>
+        {
+            Assert.Equal("a\0b Ж \"'", preferences.GetText("text", "?"));
+            Assert.Equal("", preferences.GetText("empty", "?"));
+            Assert.Equal(int.MinValue, preferences.GetInt("int"));
+            Assert.Equal(0.1f, preferences.GetFloat("float"));
+            Assert.Equal((3f, 7), (preferences.GetFloat("whole float"), preferences.GetInt("whole float", 7)));
+            Assert.Equal(float.NaN, preferences.GetFloat("no number"));
+            Assert.False(preferences.Has("gone"));
+        });
+    }
+
+    [Fact]
+    public void AKilledGameLosesAtMostItsLastInstant()
+    {
+        Random random = new(1);
+        for (int round = 0; round < 20; round++)
+        {
+            int promised = 0;
+            using (Process game = KilledWriter.Start(_path))
+            {
+                for (int moves = random.Next(1, 30); moves > 0; moves--)
+                {
+                    promised = int.Parse(game.StandardOutput.ReadLine()!);
+                }
+                game.Kill();
+                game.WaitForExit();
+            }
+            Use(preferences =>
+            {
+                int moves = preferences.GetInt("moves");
+                Assert.True(moves >= promised, $"{promised} moves were saved, {moves} are left.");
+                Assert.Equal(($"{moves}", moves % 5000), (preferences.GetText("last move"), preferences.GetText("board").Length));
+            });
+            Assert.Empty(_log.History);
+        }
+    }
+
+    [Fact]
+    public void ChangesAreWrittenWithoutBeingAskedFor()
+    {
+        using PlayerFolder folder = PlayerFolder.Open(_path, _log);
+        using HeadlessHost host = new() { Preferences = folder.Preferences };
+        folder.Preferences.SetInt("coins", 5);
+        host.StepUntil(() => ReadCopy("coins") == 5);
+    }
+
+    [Fact]
+    public void ADamagedFileIsKeptAndTheLastGoodStateUsed()
+    {
+        Use(static preferences => preferences.SetInt("coins", 5));
+        Use(static preferences => preferences.SetInt("coins", 6));
+        byte[] damage = [.. Enumerable.Repeat((byte)'?', 5000)];
+        File.WriteAllBytes(Path.Combine(_path, "preferences.db"), damage);
+        Use(static preferences => Assert.Equal(5, preferences.GetInt("coins")));
+        Assert.Equal(damage, File.ReadAllBytes(Path.Combine(_path, "preferences.damaged-1.db")));
+        Assert.Contains(_log.History, static entry => entry.Kind == LogKind.Error && entry.Text.Contains("damaged-1"));
+
+        File.WriteAllBytes(Path.Combine(_path, "preferences.db"), damage);
+        File.WriteAllBytes(Path.Combine(_path, "preferences.backup.db"), damage);
+        Use(static preferences => Assert.Empty(preferences.Keys));
+        Use(static preferences => preferences.SetInt("coins", 1));
+        Use(static preferences => Assert.Equal(1, preferences.GetInt("coins")));
+    }
+
+    [Fact]
+    public void OneGameAtATimeHasTheFolder()
+    {
+        using (PlayerFolder.Open(_path, _log))
+        {
+            Assert.Contains(_path, Assert.Throws<FolderInUseException>(() => PlayerFolder.Open(_path, _log)).Message);
+        }
+        PlayerFolder.Open(_path, _log).Dispose();
+    }
+
+    [Fact]
+    public void WhereNothingCanBeWrittenTheGameWorksOnACopy()
+    {
+        string file = Path.Combine(_path, "file");
+        File.WriteAllText(file, "");
+        string copy;
+        using (PlayerFolder folder = PlayerFolder.Open(Path.Combine(file, "below"), _log))
+        {
+            copy = folder.Path;
+            folder.Preferences.SetInt("coins", 1);
+            folder.Preferences.Save();
+            File.WriteAllText(Path.Combine(copy, "level"), "");
+            Assert.Contains("cannot be saved", folder.Preferences.Problem);
+        }
+        Assert.False(Directory.Exists(copy));
+    }
+
+    [Fact]
+    public void AfterStartingAnewNothingIsWrittenAnyMore()
+    {
+        Use(static preferences => preferences.SetInt("coins", 5));
+        Use(static preferences =>
+        {
+            preferences.StartAnew();
+            preferences.SetInt("coins", 5);
+            Assert.False(preferences.Has("coins"));
+        });
+        Use(static preferences => Assert.Empty(preferences.Keys));
+    }
+
+    private void Use(Action<Preferences> use)
+    {
+        using PlayerFolder folder = PlayerFolder.Open(_path, _log);
+        use(folder.Preferences);
+    }
+
+    /// <summary>What would be there if the game were killed now.</summary>
+    private int ReadCopy(string key)
+    {
+        string copy = Directory.CreateTempSubdirectory("kiln-").FullName;
+        foreach (string name in new[] { "preferences.db", "preferences.db-wal" })
+        {
+            File.Copy(Path.Combine(_path, name), Path.Combine(copy, name));
+        }
+        int value;
+        using (PlayerFolder folder = PlayerFolder.Open(copy, _log))
+        {
+            value = folder.Preferences.GetInt(key);
+        }
+        Directory.Delete(copy, recursive: true);
+        return value;
+    }
+}
