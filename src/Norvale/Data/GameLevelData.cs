@@ -1,0 +1,147 @@
+using Kiln;
+using Norvale.Screens;
+using Quenmark.DataServices;
+
+namespace Norvale.Data;
+
+/// <summary>How far the player has come. Every language has its own progress.</summary>
+public sealed class GameLevelData(IDataService dataService) : BaseDataStorage(dataService)
+{
+    public const string CompletedLevelsCountPropertyName = "CompletedLevelsCountPropertyName";
+
+    private static readonly HostLocal<bool> ChapterProgress = new();
+
+    public event Action? UnlockedLevelIdChanged;
+
+    public event Action? ChapterUnlockedLevelIdChanged;
+
+    /// <summary>Comes just before <see cref="OnLevelCompleted"/>.</summary>
+    public event Action<LevelInfo.LevelType>? OnLevelCompletedEarlyCall;
+
+    public event Action<LevelInfo.LevelType>? OnLevelCompleted;
+
+    /// <summary>The level completed last was a new one of the chapters.</summary>
+    public static bool ChapterProgressIsActive
+    {
+        get => ChapterProgress.Value;
+        set => ChapterProgress.Value = value;
+    }
+
+    /// <summary>How many levels were completed, repeated ones included. It never gets smaller.</summary>
+    public int TotalUnlockedLevelId
+    {
+        get => UnlockedLevelIdWithLocale(LocalPrefsKeys.Locale);
+        set
+        {
+            SetUnlockedLevelId(LocalPrefsKeys.Locale, value);
+            UnlockedLevelIdChanged?.Invoke();
+        }
+    }
+
+    /// <summary>How many levels of the chapters were completed. It never gets smaller.</summary>
+    public int ChaptersUnlockedLevelId
+    {
+        get => ChaptersUnlockedLevelIdWithLocale(LocalPrefsKeys.Locale);
+        set
+        {
+            ChapterSetUnlockedLevelId(LocalPrefsKeys.Locale, value);
+            ChapterUnlockedLevelIdChanged?.Invoke();
+        }
+    }
+
+    /// <summary>In all languages together.</summary>
+    public int CompletedLevelsCommonCount
+    {
+        get => dataService.GetInt(CompletedLevelsCountPropertyName);
+        set => dataService.SetInt(CompletedLevelsCountPropertyName, value);
+    }
+
+    public bool? AreAllAvailableChaptersCompleted
+    {
+        get => GetAreAllAvailableChaptersCompleted(LocalPrefsKeys.Locale);
+        set => SetAreAllAvailableChaptersCompleted(LocalPrefsKeys.Locale, value ?? false);
+    }
+
+    public ComboInfo? ComboInfo
+    {
+        get => GetComboInfo(LocalPrefsKeys.Locale);
+        set => SetComboInfo(LocalPrefsKeys.Locale, value);
+    }
+
+    /// <summary>A <see cref="CrosswordStateData"/> as text, empty when no level was begun.</summary>
+    public string CrosswordState
+    {
+        get => dataService.GetString(CrosswordStatePropertyName(LocalPrefsKeys.Locale));
+        set => dataService.SetString(CrosswordStatePropertyName(LocalPrefsKeys.Locale), value);
+    }
+
+    public bool IsLevelCompletedPerfectly
+    {
+        get => dataService.GetBool(CurrentLevelIsLevelCompletedPerfectlyKey, true);
+        set => dataService.SetBool(CurrentLevelIsLevelCompletedPerfectlyKey, value);
+    }
+
+    public string CurrentLevelIsLevelCompletedPerfectlyKey =>
+        LocalPrefsKeys.IsLevelCompletedPerfectly(GameScreenHelper.SelectedLevelType, LocalPrefsKeys.Locale);
+
+    public static string UnlockedLevelIdPropertyName(string language) => "_TotalUnlockedLevelIdPropertyName_" + language;
+
+    public static string ChapterUnlockedLevelIdPropertyName(string language) => "_ChapterUnlockedLevelIdPropertyName_" + language;
+
+    public static string AreAllAvailableChaptersCompletedPropertyName(string language) =>
+        "_AreAllAvailableChaptersCompletedPropertyName_" + language;
+
+    public static string MaxComboPropertyName(string language) => "_MaxComboPropertyName_" + language;
+
+    public static string CrosswordStatePropertyName(string language) => "_CrosswordStatePropertyName_" + language;
+
+    public int UnlockedLevelIdWithLocale(string language) => dataService.GetInt(UnlockedLevelIdPropertyName(language));
+
+    public void SetUnlockedLevelId(string language, int levelId) =>
+        dataService.SetInt(UnlockedLevelIdPropertyName(language), Math.Max(UnlockedLevelIdWithLocale(language), levelId));
+
+    public int ChaptersUnlockedLevelIdWithLocale(string language) => dataService.GetInt(ChapterUnlockedLevelIdPropertyName(language));
+
+    public void ChapterSetUnlockedLevelId(string language, int levelId) =>
+        dataService.SetInt(ChapterUnlockedLevelIdPropertyName(language), Math.Max(ChaptersUnlockedLevelIdWithLocale(language), levelId));
+
+    public bool? GetAreAllAvailableChaptersCompleted(string language)
+    {
+        string key = AreAllAvailableChaptersCompletedPropertyName(language);
+        return dataService.Has(key) ? dataService.GetBool(key) : null;
+    }
+
+    public void SetAreAllAvailableChaptersCompleted(string language, bool value) =>
+        dataService.SetBool(AreAllAvailableChaptersCompletedPropertyName(language), value);
+
+    public ComboInfo? GetComboInfo(string language) => dataService.GetObject<ComboInfo>(MaxComboPropertyName(language));
+
+    public void SetComboInfo(string language, ComboInfo? record) => dataService.SetObject(MaxComboPropertyName(language), record);
+
+    public void ResetCrosswordState(string language) => dataService.SetString(CrosswordStatePropertyName(language), "");
+
+    /// <summary>Counts a completed level and tells whoever waits for it.</summary>
+    /// <param name="isMainLevel">It belongs to the player's progress.</param>
+    /// <param name="isChaptersLevel">It was a new one of the chapters, no repeated one.</param>
+    public void LevelCompleted(bool isMainLevel, bool isChaptersLevel)
+    {
+        if (isMainLevel)
+        {
+            TotalUnlockedLevelId++;
+            CompletedLevelsCommonCount++;
+            if (isChaptersLevel)
+            {
+                ChaptersUnlockedLevelId++;
+            }
+        }
+        Guard.Raise(OnLevelCompletedEarlyCall, LevelInfo.LevelType.Default);
+        Guard.Raise(OnLevelCompleted, LevelInfo.LevelType.Default);
+    }
+
+    /// <summary>The developer's way forward. There is none back.</summary>
+    public void SetCheatPanelLevelId(string language, int levelId)
+    {
+        ChapterSetUnlockedLevelId(language, levelId);
+        SetUnlockedLevelId(language, levelId);
+    }
+}
