@@ -22,6 +22,9 @@ public sealed class PackagedFiles(string folder)
         { } file => BitmapArt.Load(file),
     };
 
+    /// <summary>A sound, or null.</summary>
+    public Clip? LoadClip(string path) => Find(path, ".wav") is { } file ? WavClip.Load(file) : null;
+
     /// <summary>The whole path of a file that is there with one of these endings, or null.</summary>
     public string? Find(string path, params ReadOnlySpan<string> endings)
     {

@@ -1,0 +1,7 @@
+namespace Norvale.Services.Animation;
+
+public enum AnimationStreamState
+{
+    Paused,
+    Active,
+}

@@ -1,0 +1,8 @@
+namespace Norvale.Services.Animation;
+
+public enum AnimationStreamType
+{
+    UI,
+    Game,
+    BeforeGame,
+}
