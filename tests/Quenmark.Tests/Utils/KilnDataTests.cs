@@ -1,4 +1,5 @@
 using Kiln;
+using Newtonsoft.Json;
 using QuenMark.Utils.KilnData;
 
 namespace Quenmark.Tests.Utils;
@@ -50,4 +51,26 @@ public sealed class KilnDataTests
         Assert.True(list.IsEmpty);
         Assert.Null(list.Evaluate(removeSelected: false));
     }
+
+    [Fact]
+    public void ADictionaryIsStoredAsTwoLists()
+    {
+        Names names = new() { [new DateOnly(2026, 5, 1)] = "May" };
+        string json = JsonConvert.SerializeObject(names);
+        Assert.Equal("""{"keyData":["2026-05-01"],"valueData":["May"]}""", json);
+        Names read = JsonConvert.DeserializeObject<Names>("""{"keyData":["2026-05-01","2026-06-01","2026-05-01","2026-07-01"],"valueData":["a","b","c"]}""")!;
+        Assert.Equal(["c", "b"], read.Values);
+    }
+
+    [Fact]
+    public void AGridIsCountedRowByRow()
+    {
+        IntVector2 place = IntVector2.MatrixPosition(7, 3);
+        Assert.Equal("(2, 1)", place.ToString());
+        Assert.Equal(new IntVector2(2, 1), place);
+        Assert.False(place.Equals(null as object));
+        Assert.Single(new HashSet<IntVector2> { place, new(2, 1) });
+    }
+
+    private sealed class Names : KilnSerializedDictionary<DateOnly, string>;
 }

@@ -94,6 +94,7 @@ public sealed class SystemBootstrapTests : IDisposable
         _host.SetPaused(true);
         listener.Setup();
         _host.SetPaused(false);
+        _host.Step();
         ApplicationHelper.Quit();
         _host.SetPaused(true);
         Assert.Equal([false], heard);

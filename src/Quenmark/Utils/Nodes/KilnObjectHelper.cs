@@ -14,11 +14,34 @@ public static class KilnObjectHelper
     }
 
     /// <summary>What the template makes, switched off before anything in it could come alive.</summary>
-    public static T InstantiateDisabled<T>(Func<T> template, Node? parent = null) where T : Node
+    public static T InstantiateDisabled<T>(Func<T> template, Node? parent = null, bool worldPositionStays = false) where T : Node
     {
         T created = template();
         created.Active = false;
-        parent?.Add(created);
+        SetParent(created, parent, worldPositionStays);
         return created;
     }
+
+    /// <summary>The switch of a node, or of the node that a trait sits on.</summary>
+    public static bool GetActiveState(Lifecycle? part) => NodeOf(part)?.Active ?? false;
+
+    public static void SetActiveState(Lifecycle? part, bool state) => NodeOf(part)?.Active = state;
+
+    public static void SetParent(Lifecycle? part, Node? parent, bool worldPositionStays)
+    {
+        if (NodeOf(part) is not { } node || parent is null)
+        {
+            return;
+        }
+        if (worldPositionStays)
+        {
+            parent.AddInPlace(node);
+        }
+        else
+        {
+            parent.Add(node);
+        }
+    }
+
+    private static Node? NodeOf(Lifecycle? part) => part as Node ?? (part as Trait)?.Node;
 }

@@ -1,0 +1,4 @@
+namespace Norvale.Modules.DataContainer;
+
+/// <summary>The components of some type.</summary>
+public interface IContainerComponents;

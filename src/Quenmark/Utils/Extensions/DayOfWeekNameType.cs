@@ -1,0 +1,13 @@
+namespace QuenMark.Utils;
+
+public enum DayOfWeekNameType
+{
+    None,
+    Monday,
+    Tuesday,
+    Wednesday,
+    Thursday,
+    Friday,
+    Saturday,
+    Sunday,
+}

@@ -1,0 +1,41 @@
+using System.Globalization;
+using System.Text;
+using SkiaSharp;
+
+namespace QuenMark.Utils;
+
+public static class StringExtensions
+{
+    /// <summary>From <c>HardLevel</c> to <c>hard_level</c>.</summary>
+    /// <param name="separateAllUpChars">Also between capitals: <c>ABTest</c> becomes <c>a_b_test</c> instead of <c>abtest</c>.</param>
+    public static string ToLower(this string? text, string separator, bool separateAllUpChars = false)
+    {
+        StringBuilder result = new();
+        for (int i = 0; i < text?.Length; i++)
+        {
+            if (i > 0 && char.IsUpper(text[i]) && (separateAllUpChars || char.IsLower(text[i - 1])))
+            {
+                result.Append(separator);
+            }
+            result.Append(text[i]);
+        }
+        return result.ToString().ToLowerInvariant();
+    }
+
+    /// <summary>Reads <c>#RRGGBB</c> or <c>#RRGGBBAA</c>, also without the sign. Anything else is an error, but short texts fill up from the left.</summary>
+    public static SKColor ToColor(this string text)
+    {
+        ReadOnlySpan<char> digits = text.StartsWith('#') ? text.AsSpan(1) : text;
+        if (digits.Length > 8 || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint number))
+        {
+            throw new FormatException($"{text} is no color.");
+        }
+        if (digits.Length == 6)
+        {
+            number = number << 8 | 0xFF;
+        }
+        return new SKColor((byte)(number >> 24), (byte)(number >> 16), (byte)(number >> 8), (byte)number);
+    }
+
+    public static string GetFirstCharacters(this string text, int count) => text[..Math.Min(count, text.Length)];
+}
