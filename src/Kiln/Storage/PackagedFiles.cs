@@ -14,6 +14,8 @@ public sealed class PackagedFiles(string folder)
     /// <summary>A text file, or null.</summary>
     public string? ReadText(string path) => Find(path, TextEndings) is { } file ? File.ReadAllText(file) : null;
 
+    public bool HasArt(string path) => Find(path, PictureEndings) is not null;
+
     /// <summary>A picture, or null.</summary>
     public Art? LoadArt(string path) => Find(path, PictureEndings) switch
     {

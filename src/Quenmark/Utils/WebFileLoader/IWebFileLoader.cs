@@ -1,0 +1,8 @@
+namespace QuenMark.Utils.WebFileLoader;
+
+public interface IWebFileLoader
+{
+    bool IsLoaded();
+
+    void Load();
+}

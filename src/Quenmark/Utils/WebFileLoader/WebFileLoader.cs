@@ -1,0 +1,232 @@
+using System.Text;
+using Kiln;
+using QuenMark.Utils.Helpers;
+
+namespace QuenMark.Utils.WebFileLoader;
+
+/// <summary>
+/// Turns an address, or the name of a packaged file, into a text or a picture. It looks into its memory, among the packaged
+/// copies and into the cache on the disk before it downloads; who asks for an address that is on its way shares the download.
+/// </summary>
+public sealed class WebFileLoader : BaseSystem<WebFileLoader>
+{
+    private readonly Dictionary<string, string> _loadedTexts = [];
+    private readonly Dictionary<string, Art> _loadedTextures = [];
+    private readonly Dictionary<string, List<TextResponse>> _textResponseWaiters = [];
+    private readonly Dictionary<string, List<Action<WebFileInfo>>> _textureResponseWaiters = [];
+    private WebFileListener _listener = null!;
+
+    /// <summary>Takes the text, or null. If it fails, the text is not kept for the next start.</summary>
+    public delegate Task<bool> TextResponse(string? text);
+
+    public static bool IsInFileSystem(string name) =>
+        Host.Current.Packaged.HasArt(FileHelper.FilePathLocale(name)) || File.Exists(FileHelper.FilePath(FormatFileName(name)));
+
+    /// <summary>The name of a picture's file in the cache.</summary>
+    public static string FormatFileName(string source) =>
+        Uri.IsWellFormedUriString(source, UriKind.Absolute) ? Md5Helper.GetMD5(source) : source;
+
+    public override async Task Setup()
+    {
+        _listener = KilnObjectHelper.CreateObject<WebFileListener>(dontDestroyOnLoad: true);
+        await Wait.Frame();
+        await base.Setup();
+    }
+
+    public void GetText(
+        string url, bool loadSequentially, TextResponse response, JobPriority jobPriority = JobPriority.Default, params string[] folders)
+    {
+        if (TryGetLocalText(url, folders) is { } text)
+        {
+            Answer(response, text).Forget();
+            return;
+        }
+        Start(cancel => LoadText(url, response, folders, cancel), loadSequentially, jobPriority);
+    }
+
+    public void GetTexture(
+        string url, bool loadSequentially, Action<WebFileInfo> response, JobPriority jobPriority = JobPriority.Default, params string[] folders)
+    {
+        if (TryGetLocalTexture(url, folders) is { Texture: not null } info)
+        {
+            response(info);
+            return;
+        }
+        Start(cancel => LoadTexture(url, response, folders, cancel), loadSequentially, jobPriority);
+    }
+
+    public void GetSprite(
+        string url, bool loadSequentially, Action<WebFileInfo> response, JobPriority jobPriority = JobPriority.Default, params string[] folders) =>
+        GetTexture(url, loadSequentially, response, jobPriority, folders);
+
+    /// <summary>Downloads nothing.</summary>
+    public string? TryGetLocalText(string url, params string[] folders)
+    {
+        if (_loadedTexts.TryGetValue(url, out string? text))
+        {
+            return text;
+        }
+        text = Host.Current.Packaged.ReadText(FileHelper.FilePathLocale(url, folders)) ?? FileHelper.GetText(Md5Helper.GetMD5(url), folders);
+        return text is null ? null : _loadedTexts[url] = text;
+    }
+
+    /// <summary>Downloads nothing.</summary>
+    public WebFileInfo TryGetLocalTexture(string url, params string[] folders)
+    {
+        if (!_loadedTextures.TryGetValue(url, out Art? texture))
+        {
+            texture = Host.Current.Packaged.LoadArt(FileHelper.FilePathLocale(url, folders)) ?? FileHelper.GetTexture(FormatFileName(url), folders);
+            if (texture is not null)
+            {
+                _loadedTextures.Add(url, texture);
+            }
+        }
+        return new WebFileInfo(texture);
+    }
+
+    public WebFileInfo TryGetLocalSprite(string url, params string[] folders) => TryGetLocalTexture(url, folders);
+
+    /// <summary>A routine that is stopped, with its job or at the end of the game, stops the loading.</summary>
+    private void Start(Func<CancellationToken, Task> load, bool loadSequentially, JobPriority priority)
+    {
+        // The first pictures are wanted before the jobs are set up.
+        if (loadSequentially && !JobManager.IsNull)
+        {
+            JobManager.Instance.AddJob(Steps(), null, priority, JobListsNames.WebFileLoads);
+        }
+        else
+        {
+            _listener.Run(Steps());
+        }
+
+        IEnumerable<Task?> Steps()
+        {
+            using CancellationTokenSource stop = new();
+            try
+            {
+                yield return load(stop.Token);
+            }
+            finally
+            {
+                stop.Cancel();
+            }
+        }
+    }
+
+    private async Task LoadText(string url, TextResponse response, string[] folders, CancellationToken cancel)
+    {
+        if (TryGetLocalText(url, folders) is { } found)
+        {
+            if (await Answer(response, found))
+            {
+                return;
+            }
+            FileHelper.DeleteFile(Md5Helper.GetMD5(url), folders);
+        }
+        if (_textResponseWaiters.TryGetValue(url, out List<TextResponse>? waiters))
+        {
+            waiters.Add(response);
+            return;
+        }
+        _textResponseWaiters.Add(url, [response]);
+        WebReply? reply = null;
+        try
+        {
+            reply = await Download(url, cancel);
+        }
+        finally
+        {
+            // On its own, because the next download need not wait for what is done with this one.
+            HandleText(url, reply?.Text, folders).Forget();
+        }
+    }
+
+    private async Task HandleText(string url, string? text, string[] folders)
+    {
+        if (text is not null)
+        {
+            _loadedTexts[url] = text;
+        }
+        Task<bool> first = Answer(_textResponseWaiters[url][0], text);
+        if (text is not null && await first)
+        {
+            Save(Encoding.UTF8.GetBytes(text), "text", Md5Helper.GetMD5(url), folders);
+        }
+        _textResponseWaiters.Remove(url, out List<TextResponse>? waiters);
+        foreach (TextResponse waiter in waiters!.Skip(1))
+        {
+            Answer(waiter, text).Forget();
+        }
+    }
+
+    private async Task LoadTexture(string url, Action<WebFileInfo> response, string[] folders, CancellationToken cancel)
+    {
+        if (TryGetLocalTexture(url, folders) is { Texture: not null } found)
+        {
+            response(found);
+            return;
+        }
+        if (_textureResponseWaiters.TryGetValue(url, out List<Action<WebFileInfo>>? waiters))
+        {
+            waiters.Add(response);
+            return;
+        }
+        _textureResponseWaiters.Add(url, waiters = [response]);
+        WebFileInfo info = new();
+        try
+        {
+            if (await Download(url, cancel) is { } reply && await Task.Run(() => BitmapArt.TryDecode(reply.Body), cancel) is { } texture)
+            {
+                _loadedTextures[url] = texture;
+                info = new WebFileInfo(texture) { FileSaveErrorMessage = Save(reply.Body, "image", Md5Helper.GetMD5(url), folders) };
+            }
+        }
+        finally
+        {
+            _textureResponseWaiters.Remove(url);
+            waiters.ForEach(waiter => Guard.Run((waiter, info), static call => call.waiter(call.info)));
+        }
+    }
+
+    /// <summary>Null for whatever is not a success. Without a network it waits for one.</summary>
+    private static async Task<WebReply?> Download(string url, CancellationToken cancel)
+    {
+        if (!WebClient.IsWebAddress(url))
+        {
+            return null;
+        }
+        await Wait.Until(static () => Host.Current.Device.Reachability != Reachability.None, cancel);
+        WebReply reply = await Host.Current.Web.Get(url, cancel: cancel);
+        return reply.IsSuccess ? reply : null;
+    }
+
+    /// <summary>Whether it took the text without failing.</summary>
+    private static async Task<bool> Answer(TextResponse response, string? text)
+    {
+        try
+        {
+            await response(text);
+            return true;
+        }
+        catch (Exception failure)
+        {
+            Host.Current.Failed(failure);
+            return false;
+        }
+    }
+
+    /// <summary>What went wrong, or nothing.</summary>
+    private static string Save(byte[] bytes, string kind, string name, string[] folders)
+    {
+        try
+        {
+            FileHelper.SaveFile(bytes, name, folders);
+            return "";
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Host.Current.Log.Write($"Can't save {kind}. Exception: {failure.Message}", LogKind.Error);
+            return failure.Message;
+        }
+    }
+}
