@@ -1,0 +1,11 @@
+using Kiln;
+using QuenMark.Utils;
+
+namespace Norvale.Dialogs;
+
+/// <summary>Opens and closes the dialogs.</summary>
+public sealed class DialogsManager : BaseMonoSystem<DialogsManager>
+{
+    /// <summary>Those that take input, in the order of opening.</summary>
+    public IReadOnlyList<Node> ActiveDialogs { get; } = [];
+}

@@ -1,0 +1,116 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.Screens;
+using QuenMark.Utils;
+
+namespace Norvale.Services.Audio;
+
+/// <summary>Every sound of the game, and the music of its screens.</summary>
+public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
+{
+    private const float AmbientFade = 0.3f, TransitionFade = 0.5f;
+
+    private readonly Dictionary<AudioActionType, BaseAudioActionController> _actionAudioSourcesMap = [];
+    private readonly Dictionary<AppScreenType, BaseBackgroundAudioController> _backgroundAudioSources;
+    private readonly Dictionary<ScreenTransitionType, ScreenTransitionInfo> _backgroundTransitions;
+    private readonly IReadOnlyList<Lazy<Clip>> _gameScreenAmbientAudioClips = MusicFiles.FindSeries("Ambient");
+    private readonly BaseBackgroundAudioController _gameScreenAmbientAudioController;
+    private BaseBackgroundAudioController? _activeBackgroundAudioSource;
+    private int _gameScreenAmbientAudioClipsSelectedId;
+
+    public AudioController()
+    {
+        _backgroundAudioSources = new()
+        {
+            [AppScreenType.Main] = new BaseBackgroundAudioController(MakeMusicSource(loops: true), MusicFiles.Find("Main")),
+            [AppScreenType.Game] = new GameScreenBackgroundAudioController(MakeMusicSource(loops: false), MusicFiles.FindSeries("Game")),
+        };
+        _backgroundTransitions = Enum.GetValues<ScreenTransitionType>().ToDictionary(type => type, MakeTransition);
+        _gameScreenAmbientAudioController = new BaseBackgroundAudioController(MakeMusicSource(loops: true));
+        Add([.. _backgroundAudioSources.Values]);
+    }
+
+    /// <summary>The player's two switches set the volumes of these groups.</summary>
+    public SoundGroup SoundGroup { get; } = new();
+
+    public SoundGroup MusicGroup { get; } = new();
+
+    public override Task Setup()
+    {
+        foreach ((AudioActionType action, ActionSound sound) in ActionSound.LoadAll())
+        {
+            _actionAudioSourcesMap[action] = sound.Make(action, Host.Current.Mixer.CreateSource(SoundGroup));
+        }
+        SettingsData settings = PlayerInventory.Instance.LocalPlayerData.Settings;
+        SoundGroup.OnOff(settings.SoundActivity);
+        MusicGroup.OnOff(settings.MusicActivity);
+        return base.Setup();
+    }
+
+    /// <summary>A kind without a sound is silent.</summary>
+    /// <param name="audioAction">The kind of sound.</param>
+    /// <param name="index">Which variant; negative for any.</param>
+    /// <param name="playFromPosition">In samples.</param>
+    /// <param name="withFade">Begins softly.</param>
+    public void PlayAudioAction(AudioActionType audioAction, int index = -1, int playFromPosition = 0, bool withFade = false) =>
+        _actionAudioSourcesMap.GetValueOrDefault(audioAction)?.Play(index, playFromPosition, withFade);
+
+    /// <summary>After some game time.</summary>
+    public void PlayAudioActionWithDelay(AudioActionType audioAction, float delay, int index = -1)
+    {
+        if (_actionAudioSourcesMap.TryGetValue(audioAction, out BaseAudioActionController? controller))
+        {
+            Tween.DelayedCall(delay, () => controller.Play(index, 0, false));
+        }
+    }
+
+    public void StopAudioAction(AudioActionType audioAction) => _actionAudioSourcesMap.GetValueOrDefault(audioAction)?.Stop();
+
+    /// <summary>The transition before has silenced the other screen's music.</summary>
+    public void PlayBackgroundMusic(AppScreenType appScreenType)
+    {
+        BaseBackgroundAudioController controller = _backgroundAudioSources[appScreenType];
+        if (controller != _activeBackgroundAudioSource)
+        {
+            _activeBackgroundAudioSource = controller;
+            controller.Play(0);
+        }
+    }
+
+    /// <summary>Fades the music out under a short piece that leads to the next screen.</summary>
+    public void TransitBackgroundMusic(ScreenTransitionType screenTransitionType)
+    {
+        ScreenTransitionInfo info = _backgroundTransitions[screenTransitionType];
+        Sequence transition = new Sequence()
+            .Then(_activeBackgroundAudioSource?.Mute(info.FadeDuration))
+            .With(info.TransitionAudioSource.Play(0));
+        if (_gameScreenAmbientAudioController.IsActive)
+        {
+            transition.With(_gameScreenAmbientAudioController.Mute(AmbientFade));
+        }
+    }
+
+    /// <param name="packId">Which ambient sound.</param>
+    /// <param name="uniqueId">Counts them from 0 and takes the nearest there is, instead of remembering a pack.</param>
+    public void PlayGameScreenAmbientMusic(int packId, bool uniqueId)
+    {
+        if (!uniqueId)
+        {
+            _gameScreenAmbientAudioClipsSelectedId = packId;
+        }
+        int place = uniqueId ? Math.Clamp(packId, 0, Math.Max(0, _gameScreenAmbientAudioClips.Count - 1)) : packId;
+        _gameScreenAmbientAudioController.Play(AmbientFade, _gameScreenAmbientAudioClips.ElementAtOrDefault(place)?.Value);
+    }
+
+    public void ContinuePlayMainGameScreenAmbientMusic() => PlayGameScreenAmbientMusic(_gameScreenAmbientAudioClipsSelectedId, uniqueId: false);
+
+    private SoundSource MakeMusicSource(bool loops)
+    {
+        SoundSource source = Host.Current.Mixer.CreateSource(MusicGroup);
+        source.Loops = loops;
+        return source;
+    }
+
+    private ScreenTransitionInfo MakeTransition(ScreenTransitionType type) =>
+        new(new BaseBackgroundAudioController(MakeMusicSource(loops: false), MusicFiles.Find(type.ToString())), TransitionFade);
+}

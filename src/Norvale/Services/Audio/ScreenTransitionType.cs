@@ -1,0 +1,8 @@
+namespace Norvale.Services.Audio;
+
+public enum ScreenTransitionType
+{
+    MainToGame,
+    GameToMain,
+    LevelComplete,
+}

@@ -1,0 +1,59 @@
+using Kiln;
+
+namespace Norvale.Services.Audio;
+
+/// <summary>A kind of sound with several clips, which may sound together.</summary>
+public sealed class VariantAudioActionController : BaseAudioActionController
+{
+    private readonly IReadOnlyList<Clip> _audioClipVariants;
+    private readonly OutsideArrayClipSelectionStrategy _outsideArrayClipSelectionStrategy;
+    private readonly Stack<SoundSource> _audioSourcePool = [];
+    private long _lastFrame = -1;
+
+    public VariantAudioActionController(
+        AudioActionType audioActionType,
+        SoundSource audioSource,
+        IReadOnlyList<Clip> audioClipVariants,
+        OutsideArrayClipSelectionStrategy outsideArrayClipSelectionStrategy,
+        int initAudioSourcePoolSize = 1) : base(audioActionType, audioSource)
+    {
+        _audioClipVariants = audioClipVariants;
+        _outsideArrayClipSelectionStrategy = outsideArrayClipSelectionStrategy;
+        for (int i = 0; i < initAudioSourcePoolSize; i++)
+        {
+            _audioSourcePool.Push(CopySource());
+        }
+    }
+
+    public override void Play(int index, int playFromPosition, bool withFade)
+    {
+        // A skipped animation makes all its sounds at once: one of each is loud enough.
+        if (_lastFrame == Host.Current.Clock.Frame)
+        {
+            return;
+        }
+        _lastFrame = Host.Current.Clock.Frame;
+        Play(_audioClipVariants[Choose(index)]).Forget();
+    }
+
+    private int Choose(int index)
+    {
+        int count = _audioClipVariants.Count;
+        return index < 0 ? Host.Current.Random.Next(count)
+            : index < count ? index
+            : _outsideArrayClipSelectionStrategy == OutsideArrayClipSelectionStrategy.SelectLastIndex ? count - 1
+            : index % count;
+    }
+
+    private async Task Play(Clip clip)
+    {
+        SoundSource source = _audioSourcePool.TryPop(out SoundSource? idle) ? idle : CopySource();
+        source.Clip = clip;
+        source.Play();
+        await Wait.RealSeconds(clip.Seconds);
+        source.Stop();
+        _audioSourcePool.Push(source);
+    }
+
+    private SoundSource CopySource() => Host.Current.Mixer.CreateSource(AudioSource.Group);
+}

@@ -1,0 +1,199 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.Screens;
+using Norvale.Services.Audio;
+
+namespace Norvale.Tests.Services;
+
+/// <summary>Every clip is a constant of its own, so the sum tells which of them sound.</summary>
+public sealed class AudioControllerTests : IDisposable
+{
+    private const int A = 1, B = 2, C = 4, Main = 10, Game0 = 20, Game1 = 30, MainToGame = 100, Ambient = 200;
+
+    private readonly string _files = Directory.CreateTempSubdirectory("sounds-").FullName;
+    private readonly HeadlessHost _host;
+
+    public AudioControllerTests()
+    {
+        Write("Sounds/a", A);
+        Write("Sounds/b", B);
+        Write("Sounds/c", C);
+        Write("Music/Main", Main);
+        Write("Music/Game0", Game0);
+        Write("Music/Game1", Game1);
+        Write("Music/MainToGame", MainToGame);
+        Write("Music/Ambient0", Ambient);
+        File.WriteAllText(Path.Combine(_files, "Sounds/Actions.json"), """
+            {
+              "SelectCharacter": { "Clips": ["a", "b", "c"], "OutsideIndex": "SelectLastIndex" },
+              "ParachuteFinish": { "Clips": ["a", "b", "c"] },
+              "Back": { "Clips": ["a"] }
+            }
+            """);
+        _host = new HeadlessHost { Packaged = new PackagedFiles(_files) };
+    }
+
+    public void Dispose()
+    {
+        _host.Dispose();
+        Directory.Delete(_files, recursive: true);
+    }
+
+    [Theory]
+    [InlineData(AudioActionType.SelectCharacter, 1, B)]
+    [InlineData(AudioActionType.SelectCharacter, 6, C)]
+    [InlineData(AudioActionType.ParachuteFinish, 6, A)]
+    [InlineData(AudioActionType.Back, 6, A)]
+    [InlineData(AudioActionType.Store, 0, 0)]
+    public void AnActionPlaysItsVariant(AudioActionType action, int index, int heard)
+    {
+        Start().PlayAudioAction(action, index);
+        Assert.Equal(heard, Listen());
+        _host.StepFor(1);
+        Assert.Equal(0, Listen());
+    }
+
+    [Fact]
+    public void VariantsSoundTogetherButOnlyOnceAFrame()
+    {
+        AudioController audio = Start();
+        for (int i = 0; i < 3; i++)
+        {
+            audio.PlayAudioAction(AudioActionType.SelectCharacter, i);
+            audio.PlayAudioAction(AudioActionType.SelectCharacter, i);
+            _host.Step();
+        }
+        Assert.Equal(A + B + C, Listen());
+    }
+
+    [Fact]
+    public void AnyVariantMayBeDrawn()
+    {
+        AudioController audio = Start();
+        HashSet<int> heard = [];
+        for (int i = 0; i < 50; i++)
+        {
+            audio.PlayAudioAction(AudioActionType.SelectCharacter);
+            heard.Add(Listen());
+            _host.StepFor(0.6f);
+        }
+        Assert.Equal([A, B, C], heard.Order());
+    }
+
+    [Fact]
+    public void ADelayedActionWaitsForTheGamesTime()
+    {
+        AudioController audio = Start();
+        audio.PlayAudioActionWithDelay(AudioActionType.Back, 0.5f);
+        _host.Clock.TimeScale = 0;
+        _host.StepFor(5);
+        Assert.Equal(0, Listen());
+        _host.Clock.TimeScale = 1;
+        _host.StepFor(0.6f);
+        Assert.Equal(A, Listen());
+    }
+
+    [Fact]
+    public void MusicFollowsTheScreens()
+    {
+        AudioController audio = Start();
+        audio.PlayBackgroundMusic(AppScreenType.Main);
+        audio.PlayGameScreenAmbientMusic(0, uniqueId: false);
+        _host.StepFor(3);
+        Assert.Equal(Main + Ambient, Listen());
+
+        audio.TransitBackgroundMusic(ScreenTransitionType.MainToGame);
+        _host.StepFor(0.1f);
+        Assert.InRange(Listen(), MainToGame + 1, MainToGame + Main + Ambient - 1);
+        _host.StepFor(1);
+        Assert.Equal(0, Listen());
+
+        audio.PlayBackgroundMusic(AppScreenType.Game);
+        audio.ContinuePlayMainGameScreenAmbientMusic();
+        _host.StepFor(0.4f);
+        int first = Listen() - Ambient;
+        _host.StepFor(0.5f);
+        Assert.Equal([Game0, Game1], new[] { first, Listen() - Ambient }.Order());
+    }
+
+    [Fact]
+    public void MusicThatComesBackIsNotSilencedByTheOldFade()
+    {
+        AudioController audio = Start();
+        audio.PlayGameScreenAmbientMusic(0, uniqueId: false);
+        _host.StepFor(1);
+        audio.TransitBackgroundMusic(ScreenTransitionType.MainToGame);
+        _host.StepFor(0.1f);
+        audio.ContinuePlayMainGameScreenAmbientMusic();
+        _host.StepFor(3);
+        Assert.Equal(Ambient, Listen());
+    }
+
+    [Theory]
+    [InlineData(true, false, A)]
+    [InlineData(false, true, Main)]
+    public void ThePlayersSwitchesCount(bool sound, bool music, int heard)
+    {
+        SettingsData settings = PlayerInventory.Instance.LocalPlayerData.Settings;
+        (settings.SoundActivity, settings.MusicActivity) = (sound, music);
+        AudioController audio = Start();
+        audio.PlayBackgroundMusic(AppScreenType.Main);
+        _host.StepFor(0.1f);
+        audio.PlayAudioAction(AudioActionType.Back);
+        Assert.Equal(heard, Listen());
+    }
+
+    [Fact]
+    public void ADialogMufflesTheMusic()
+    {
+        AudioController audio = Start();
+        LowPassComponent dialog = new();
+        dialog.Show();
+        _host.StepFor(0.1f);
+        Assert.InRange(audio.MusicGroup.LowPass, LowPassComponent.MuffledHz + 1, LowPassComponent.OpenHz - 1);
+        dialog.Hide();
+        _host.Step();
+        Assert.InRange(audio.MusicGroup.LowPass, LowPassComponent.MuffledHz, 3000);
+        _host.StepFor(0.4f);
+        Assert.Equal(LowPassComponent.OpenHz, audio.MusicGroup.LowPass);
+    }
+
+    private AudioController Start()
+    {
+        AudioController audio = new();
+        _host.Stage.Add(audio);
+        _host.StepUntil(audio.Setup());
+        return audio;
+    }
+
+    private int Listen()
+    {
+        float[] sound = new float[960];
+        _host.Mixer.Fill(sound);
+        return (int)MathF.Round(sound[^1] * 1000);
+    }
+
+    private void Write(string name, int thousandths)
+    {
+        string path = Path.Combine(_files, name + ".wav");
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        const int Bytes = Clip.SampleRate;
+        using BinaryWriter file = new(File.Create(path));
+        file.Write("RIFF"u8);
+        file.Write(36 + Bytes);
+        file.Write("WAVEfmt "u8);
+        file.Write(16);
+        file.Write((short)1);
+        file.Write((short)1);
+        file.Write(Clip.SampleRate);
+        file.Write(Clip.SampleRate * 2);
+        file.Write((short)2);
+        file.Write((short)16);
+        file.Write("data"u8);
+        file.Write(Bytes);
+        for (int i = 0; i < Bytes / 2; i++)
+        {
+            file.Write((short)(thousandths * 32.768f + 0.5f));
+        }
+    }
+}
