@@ -92,6 +92,9 @@ public class Host : IDisposable
     /// <summary>Pixels per canvas unit.</summary>
     public float PixelScale { get; private set; }
 
+    /// <summary>Whether this code may touch nodes.</summary>
+    public bool IsOnItsThread => _ofThread == this;
+
     internal HostValues Values { get; } = new();
     internal TweenRunner Tweens { get; } = new();
     internal WaitList Waits { get; } = new();
