@@ -1,9 +1,14 @@
 namespace Norvale.Looks;
 
-/// <summary>What lies above the screens, from below upwards.</summary>
+/// <summary>What lies behind the screens (below 0) and above them, from below upwards.</summary>
 public static class Layers
 {
+    public const int Scenery = -10;
     public const int FlyingLetters = 5;
     public const int Dialogs = 10;
     public const int ItemFlights = 20;
+
+    /// <summary>Hides the screens while they are made.</summary>
+    public const int LoadingScenery = 30;
+    public const int LoadingScreen = 40;
 }

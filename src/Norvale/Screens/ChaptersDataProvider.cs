@@ -1,0 +1,77 @@
+using Kiln;
+using QuenMark.Utils;
+using QuenMark.Utils.Helpers;
+using QuenMark.Utils.WebFileLoader;
+
+namespace Norvale.Screens;
+
+/// <summary>Finds the picture behind the screens, and remembers which one it was.</summary>
+public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
+{
+    /// <summary>Marks the pictures that ship with the game.</summary>
+    public const char StreamingAssetsPrefix = '$';
+
+    public const string CurrentBackgroundSourceKey = "_ChapterCurrentBackgroundSource";
+    public const string LastSuccessfullyLoadedBackgroundSourceKey = "_LastSuccessfullyLoadedBackgroundSourceKey";
+
+    private const string TexturesFolder = "Textures";
+
+    private string _lastLoadedTextureSource = "";
+    private Art? _lastLoadedSourceTexture;
+
+    /// <summary>Shown as long as nothing else was, and when everything else is missing.</summary>
+    public string FirstBackgroundStreamingAssetsName { get; init; } = "$mexico-1";
+
+    /// <summary>What is on the screen is the picture that should be there.</summary>
+    public bool ActualBackgroundLoaded { get; set; }
+
+    public string CurrentBackgroundSource
+    {
+        get => Host.Current.Preferences.GetText(CurrentBackgroundSourceKey, FirstBackgroundStreamingAssetsName);
+        set => Host.Current.Preferences.SetText(CurrentBackgroundSourceKey, value);
+    }
+
+    public string LastSuccessfullyLoadedBackgroundSource
+    {
+        get => Host.Current.Preferences.GetText(LastSuccessfullyLoadedBackgroundSourceKey, FirstBackgroundStreamingAssetsName);
+        set => Host.Current.Preferences.SetText(LastSuccessfullyLoadedBackgroundSourceKey, value);
+    }
+
+    public static bool IsStreamingAsset(string source) => source.StartsWith(StreamingAssetsPrefix);
+
+    public static Art? TryLoadStreamingAsset(string source) =>
+        IsStreamingAsset(source) ? FileHelper.GetStreamingAssetsTextureInOneFrame(source[1..], TexturesFolder) : null;
+
+    /// <summary>Downloads nothing; takes the last picture that was there, or the first one, when the current one is not.</summary>
+    public Art? GetCurrentChapterBackground(out bool isFallback, out bool isInBuild)
+    {
+        string source = CurrentBackgroundSource;
+        (isFallback, isInBuild) = (false, false);
+        if (_lastLoadedTextureSource == source)
+        {
+            return _lastLoadedSourceTexture;
+        }
+        if (Find(source, out isInBuild) is { } texture)
+        {
+            (_lastLoadedTextureSource, _lastLoadedSourceTexture) = (source, texture);
+            return texture;
+        }
+        isFallback = true;
+        if (Find(LastSuccessfullyLoadedBackgroundSource, out isInBuild) is { } last)
+        {
+            return last;
+        }
+        isInBuild = true;
+        return TryLoadStreamingAsset(FirstBackgroundStreamingAssetsName);
+    }
+
+    public void GetCurrentChapterBackgroundFromCallback(Action<WebFileInfo> response) =>
+        WebFileLoader.Instance.GetTexture(CurrentBackgroundSource, loadSequentially: false, response);
+
+    private static Art? Find(string source, out bool isInBuild)
+    {
+        Art? packaged = TryLoadStreamingAsset(source);
+        isInBuild = packaged is not null;
+        return packaged ?? WebFileLoader.Instance.TryGetLocalTexture(source).Texture;
+    }
+}

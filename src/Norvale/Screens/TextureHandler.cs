@@ -1,0 +1,21 @@
+using Kiln;
+using Newtonsoft.Json;
+using QuenMark.Utils;
+
+namespace Norvale.Screens;
+
+/// <summary>Makes the soft copies of the scenery.</summary>
+public sealed class TextureHandler : BaseSystem<TextureHandler>
+{
+    private TextureHandlerConfig _config = null!;
+
+    public override async Task Setup()
+    {
+        await base.Setup();
+        const string Path = "GameData/" + TextureHandlerConfig.DefaultConfigName;
+        string config = Host.Current.Packaged.ReadText(Path) ?? throw new FileNotFoundException($"{Path} is not packaged.");
+        _config = JsonConvert.DeserializeObject<TextureHandlerConfig>(config)!;
+    }
+
+    public Art Blur(Art texture) => texture.Blurred(_config.BlurSigma);
+}
