@@ -1,0 +1,16 @@
+using Kiln;
+
+namespace Platform;
+
+/// <summary>Stands in for the online services. There is nothing to start, but the answer takes its time as theirs does.</summary>
+public sealed class LocalOnlineServices : IOnlineServices
+{
+    /// <summary>Set it to see what happens when they do not start.</summary>
+    public Exception? Failure { get; set; }
+
+    public async Task Initialize(string environment)
+    {
+        await Wait.Frame();
+        await Task.Run(() => Failure is null ? Task.CompletedTask : Task.FromException(Failure)).ConfigureAwait(false);
+    }
+}

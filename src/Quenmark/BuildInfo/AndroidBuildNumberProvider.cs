@@ -1,0 +1,15 @@
+using Kiln;
+using Platform;
+using QuenMark.Utils;
+
+namespace Quenmark.BuildInfo;
+
+public static class AndroidBuildNumberProvider
+{
+    public static int GetVersionCode() =>
+        new AndroidNativeBridgeClass(JavaBridge.PlayerClass)
+            .GetStaticObject("currentActivity")
+            .CallObject("getPackageManager")
+            .CallObject("getPackageInfo", Host.Current.Device.AppId, 0)
+            .Get<int>("versionCode");
+}

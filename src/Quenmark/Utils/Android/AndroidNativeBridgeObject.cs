@@ -1,0 +1,5 @@
+using Platform;
+
+namespace QuenMark.Utils;
+
+public sealed class AndroidNativeBridgeObject(JavaObject? nativeObject) : AndroidNativeBridgeGeneric<JavaObject>(nativeObject);
