@@ -37,6 +37,15 @@ public abstract class AttributeGroup<T>(string key) : AttributeBase(key), IAttri
         return this;
     }
 
+    /// <summary>Adds a child of the same kind under each of the keys.</summary>
+    protected void Combine(Func<string, IAttribute> make, params ReadOnlySpan<string> keys)
+    {
+        foreach (string key in keys)
+        {
+            Combine(key, make(key));
+        }
+    }
+
     public override TAttribute Get<TAttribute>(string childName) => _attributeContainerInternal.Get<TAttribute>(childName);
 
     public abstract T GetValue();

@@ -1,0 +1,86 @@
+using Kiln;
+using Norvale.Data;
+
+namespace Norvale.Services.Analytics;
+
+/// <summary>When the player comes, and comes back.</summary>
+public sealed partial class AnalyticsController
+{
+    public const string FirstOpenDateParameter = "_FirstOpenDate";
+    public const string IsRetentionDayLoggedParameter = "_IsRetentionDayLogged_{0}";
+
+    private const int ABSegments = 10;
+
+    private static readonly int[] TrackRetentionDays = [1, 2, 3, 4, 5, 6, 7, 10, 14, 28, 60, 90, 120, 150, 180];
+
+    public enum NewSessionState
+    {
+        /// <summary>The game was started.</summary>
+        Default = 0,
+
+        /// <summary>The player has come back after a long time in other windows.</summary>
+        Background = 1,
+    }
+
+    private static Clock Clock => Host.Current.Clock;
+
+    public void TrackNewSession(NewSessionState state) => Aggregator.TrackEvent("new_session", new() { ["state"] = state.ToLowerName() });
+
+    public void TrackFirstLaunch() => Aggregator.TrackEvent("first_launch");
+
+    public void TrackNewInstall()
+    {
+        Aggregator.TrackEvent("new_install");
+        TrackNewInstallSegment();
+    }
+
+    /// <summary>Puts the player into one of ten groups for good, so that trials can be compared.</summary>
+    public void TrackNewInstallSegment()
+    {
+        int segment = Host.Current.Random.Next(ABSegments);
+        Aggregator.TrackEvent($"new_install_{segment}");
+        Aggregator.TrackProperty("nv_ab_segment", segment);
+    }
+
+    /// <summary>Reports each of some days after the first start once: the player is still there.</summary>
+    public void TrackRetention()
+    {
+        DateTime first = DataServices.Local.GetDateTime(FirstOpenDateParameter);
+        if (first == DateTime.MinValue)
+        {
+            first = Clock.UtcNow;
+            DataServices.Local.SetDateTime(FirstOpenDateParameter, first);
+        }
+        int days = (int)(Clock.UtcNow - first).TotalDays;
+        foreach (int day in TrackRetentionDays.TakeWhile(day => day <= days))
+        {
+            string key = string.Format(IsRetentionDayLoggedParameter, day);
+            if (DataServices.Local.GetInt(key) < 1)
+            {
+                Aggregator.TrackEvent($"retention_day_{day}");
+                DataServices.Local.SetInt(key, 1);
+            }
+        }
+        Aggregator.TrackProperty("nv_retention_day", days);
+    }
+
+    public void SetAvgSessionLength(int avgSessionLength) => Aggregator.TrackProperty("nv_avg_session_len", avgSessionLength);
+
+    public void TrackOpenByLocalNotification(string? notificationId, int messageId) => Aggregator.TrackEvent("local_notif_open", new()
+    {
+        ["id_notif"] = notificationId,
+        ["id_text"] = messageId,
+        ["user_level"] = UserLevel,
+        ["local_time"] = Clock.LocalNow.Hour,
+        ["absence_days"] = GetAbsenceDays(),
+    });
+
+    /// <summary>Days on the player's calendar, so an evening and the next morning are one day apart.</summary>
+    private static int GetAbsenceDays()
+    {
+        DateTime last = PlayerInventory.Instance.LocalPlayerData.Settings.LastLaunchGameTime;
+        return last == DateTime.MinValue
+            ? 0
+            : (Clock.LocalNow.Date - TimeZoneInfo.ConvertTimeFromUtc(last, Clock.Calendar.LocalTimeZone).Date).Days;
+    }
+}

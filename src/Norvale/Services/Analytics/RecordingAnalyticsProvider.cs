@@ -1,0 +1,69 @@
+using Platform;
+
+namespace Norvale.Services.Analytics;
+
+/// <summary>Keeps the latest calls in memory instead of sending them anywhere.</summary>
+public sealed class RecordingAnalyticsProvider : IAnalyticsProvider, IBiProvider
+{
+    private const int KeptRecords = 1000;
+
+    private readonly Queue<AnalyticsRecord> _records = new();
+
+    /// <summary>The oldest first.</summary>
+    public IReadOnlyCollection<AnalyticsRecord> Records => _records;
+
+    public void Initialize()
+    {
+    }
+
+    public void Clear() => _records.Clear();
+
+    public void TrackEvent(string eventName) => Add(AnalyticsRecordKind.Event, eventName);
+
+    public void TrackEvent(string eventName, string parameterName, int parameterValue) => TrackEvent(eventName, Map(parameterName, parameterValue));
+
+    public void TrackEvent(string eventName, string parameterName, float parameterValue) => TrackEvent(eventName, Map(parameterName, parameterValue));
+
+    public void TrackEvent(string eventName, string parameterName, string parameterValue) => TrackEvent(eventName, Map(parameterName, parameterValue));
+
+    public void TrackEvent(string eventName, Dictionary<string, object?> parameterValues) =>
+        Add(AnalyticsRecordKind.Event, eventName, parameterValues);
+
+    public void TrackValueEvent(string eventName, double value) => TrackEvent(eventName, Map("value", value));
+
+    public void TrackCurrencyValueEvent(string eventName, double value, string currency) =>
+        TrackEvent(eventName, new() { ["value"] = value, ["currency"] = currency });
+
+    public void TrackProperty(string propertyName, string propertyValue) => Add(AnalyticsRecordKind.Property, propertyName, propertyValue);
+
+    public void TrackProperty(string propertyName, int propertyValue) => Add(AnalyticsRecordKind.Property, propertyName, propertyValue);
+
+    public void TrackProperty(string propertyName, float propertyValue) => Add(AnalyticsRecordKind.Property, propertyName, propertyValue);
+
+    public void TrackProperty(string propertyName, double propertyValue) => Add(AnalyticsRecordKind.Property, propertyName, propertyValue);
+
+    public void TrackProperty(string propertyName, bool propertyValue) => Add(AnalyticsRecordKind.Property, propertyName, propertyValue);
+
+    public void TrackPropertyCounter(string propertyName, int propertyValue) =>
+        Add(AnalyticsRecordKind.PropertyCounter, propertyName, propertyValue);
+
+    public void TrackProgressionStart(string locale, int levelId) => Add(AnalyticsRecordKind.ProgressionStart, locale, levelId);
+
+    public void TrackProgressionComplete(string locale, int levelId) => Add(AnalyticsRecordKind.ProgressionComplete, locale, levelId);
+
+    public void TrackIAP(StorePurchase purchase) => Add(AnalyticsRecordKind.Purchase, purchase.ProductId, purchase);
+
+    public void SendCustomEvent(string eventName, Dictionary<string, object?> eventData) =>
+        Add(AnalyticsRecordKind.BiEvent, eventName, eventData);
+
+    private static Dictionary<string, object?> Map(string name, object value) => new() { [name] = value };
+
+    private void Add(AnalyticsRecordKind kind, string name, object? value = null)
+    {
+        if (_records.Count == KeptRecords)
+        {
+            _records.Dequeue();
+        }
+        _records.Enqueue(new AnalyticsRecord(kind, name, value));
+    }
+}
