@@ -33,6 +33,7 @@ public class Host : IDisposable
         Pointer = new Pointer(Stage);
         Log = new Log();
         Failed = failure => Log.Write(failure);
+        Mixer = new Mixer(failure => Failed(failure));
         Resize(pixels);
     }
 
@@ -44,7 +45,7 @@ public class Host : IDisposable
     public Scenes Scenes { get; }
     public Pointer Pointer { get; }
     public Keyboard Keyboard { get; } = new();
-    public Mixer Mixer { get; } = new();
+    public Mixer Mixer { get; }
 
     public Log Log
     {

@@ -5,8 +5,6 @@ namespace Norvale.Services.Audio;
 /// <summary>One kind of sound: a single clip, which starts anew each time.</summary>
 public class BaseAudioActionController(AudioActionType audioActionType, SoundSource audioSource)
 {
-    private Tween? _fade;
-
     public AudioActionType AudioActionType { get; } = audioActionType;
 
     public float FadeDuration { get; init; } = 0.2f;
@@ -18,9 +16,7 @@ public class BaseAudioActionController(AudioActionType audioActionType, SoundSou
     /// <param name="withFade">Begins silent.</param>
     public virtual void Play(int index, int playFromPosition, bool withFade)
     {
-        _fade?.Kill();
-        AudioSource.Volume = withFade ? 0 : 1;
-        _fade = withFade ? AudioSource.TweenTo(SoundSource.TweenableVolume, 1, FadeDuration) : null;
+        AudioSource.FadeTo(1, FadeDuration).From(withFade ? 0 : 1);
         AudioSource.Position = Math.Max(playFromPosition, 0);
         AudioSource.Play();
     }
