@@ -250,9 +250,4 @@ public sealed class TimersTests : IDisposable
 
         protected override void OnFrame(float seconds) => Tick();
     }
-
-    private sealed class HostClock : ITimeProvider
-    {
-        public DateTime Now => Host.Current.Clock.UtcNow;
-    }
 }

@@ -1,0 +1,6 @@
+namespace Quenmark.TimeService;
+
+public interface IFormatterMs
+{
+    string Format(long milliseconds);
+}

@@ -1,0 +1,6 @@
+namespace Quenmark.TimeService;
+
+public interface IServiceTime
+{
+    TimeSpan GetUtcOffset();
+}

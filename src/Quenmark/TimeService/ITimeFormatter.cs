@@ -1,0 +1,6 @@
+namespace Quenmark.TimeService;
+
+public interface ITimeFormatter
+{
+    string FormatTime(TimeSpan timeSpan);
+}

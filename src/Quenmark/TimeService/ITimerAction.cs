@@ -1,0 +1,10 @@
+namespace Quenmark.TimeService;
+
+public interface ITimerAction
+{
+    void Start();
+
+    void Stop();
+
+    bool IsRunning();
+}

@@ -1,0 +1,9 @@
+namespace Quenmark.TimeService;
+
+public enum KeyTimeMeasures
+{
+    Days,
+    Hours,
+    Minutes,
+    Seconds,
+}

@@ -1,0 +1,9 @@
+namespace Quenmark.Timer.View.Utils;
+
+public enum TimeUnitType
+{
+    Seconds,
+    Minutes,
+    Hours,
+    Days,
+}
