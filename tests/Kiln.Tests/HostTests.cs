@@ -20,4 +20,17 @@ public sealed class HostTests
         using HeadlessHost third = second.Restart(isKilled: true);
         Assert.Equal(1, third.Preferences.GetInt("quits"));
     }
+
+    [Fact]
+    public void ManyThreadsMaySetTheHostsValues()
+    {
+        HostLocal<object>[] values = [.. Enumerable.Range(0, 64).Select(static _ => new HostLocal<object>(static () => new object()))];
+        object[] made = new object[values.Length];
+        for (int round = 0; round < 300; round++)
+        {
+            using HeadlessHost host = new(8, 8);
+            Parallel.For(0, values.Length, i => made[i] = values[i].Value);
+            Assert.Equal(made, values.Select(static value => value.Value));
+        }
+    }
 }

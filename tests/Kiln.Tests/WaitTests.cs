@@ -76,6 +76,32 @@ public sealed class WaitTests : IDisposable
     }
 
     [Fact]
+    public void ARoutineTellsHowItEnded()
+    {
+        List<Exception> failures = [];
+        _host.Failed = failures.Add;
+        Routine whole = _owner.Run(Steps(null)), stopped = _owner.Run(Steps(null));
+        Routine failed = _owner.Run(Steps(Task.FromException(new IOException())));
+        stopped.Stop();
+        Assert.Equal("cleaned up, cleaned up", _told.Take());
+        _host.Step();
+        Assert.Equal((true, false, true), (whole.Done.Result, stopped.Done.Result, failed.Done.IsFaulted));
+        Assert.IsType<IOException>(Assert.Single(failures));
+
+        IEnumerable<Task?> Steps(Task? wait)
+        {
+            try
+            {
+                yield return wait;
+            }
+            finally
+            {
+                _told.Add("cleaned up");
+            }
+        }
+    }
+
+    [Fact]
     public void WhatAStoppedRoutineWaitedForIsNotAskedAnyMore()
     {
         int questions = 0;

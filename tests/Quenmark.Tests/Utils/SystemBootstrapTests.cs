@@ -38,16 +38,22 @@ public sealed class SystemBootstrapTests : IDisposable
     [Fact]
     public void GoesOnInAFrameWhenASetupEndsOnAnotherThread()
     {
-        int thread = Environment.CurrentManagedThreadId, seen = 0;
+        int seen = 0;
+        TaskCompletionSource elsewhere = new();
         Bootstrap bootstrap = Open(
-            new Step<int>(() => Task.Run(static () => { })),
+            new Step<int>(() => elsewhere.Task),
             new Step<long>(() =>
             {
                 seen = Environment.CurrentManagedThreadId;
                 return Task.CompletedTask;
             }));
-        _host.StepUntil(() => bootstrap.IsComplete);
-        Assert.Equal(thread, seen);
+        _host.Step();
+        Thread other = new(elsewhere.SetResult);
+        other.Start();
+        other.Join();
+        Assert.Equal(0, seen);
+        _host.Step();
+        Assert.Equal((Environment.CurrentManagedThreadId, true), (seen, bootstrap.IsComplete));
     }
 
     [Fact]

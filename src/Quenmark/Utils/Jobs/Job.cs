@@ -10,7 +10,14 @@ public sealed class Job(IEnumerable<Task?> jobAction, Node routineHost, JobPrior
 
     public JobPriority Priority => priority;
 
-    public void Start(string listName) => _routine ??= routineHost.Run(Steps(listName));
+    public void Start(string listName)
+    {
+        if (_routine is null)
+        {
+            _routine = routineHost.Run(jobAction);
+            Report(_routine.Done, listName).Forget();
+        }
+    }
 
     public IJob Subscribe(Action<string> completeCallback)
     {
@@ -24,34 +31,12 @@ public sealed class Job(IEnumerable<Task?> jobAction, Node routineHost, JobPrior
         _routine = null;
     }
 
-    private IEnumerable<Task?> Steps(string listName)
+    private async Task Report(Task<bool> done, string listName)
     {
-        using (IEnumerator<Task?> steps = jobAction.GetEnumerator())
+        await Task.WhenAny(done); // which does not fail where the steps did
+        if (!done.IsCompletedSuccessfully || done.Result)
         {
-            while (MoveOn(steps))
-            {
-                Task? step = steps.Current;
-                yield return step is null ? null : Task.WhenAny(step); // which never fails itself
-                if (step is { IsCompletedSuccessfully: false })
-                {
-                    step.Forget();
-                    break;
-                }
-            }
-        }
-        Guard.Raise(_feedback, listName);
-    }
-
-    private static bool MoveOn(IEnumerator<Task?> steps)
-    {
-        try
-        {
-            return steps.MoveNext();
-        }
-        catch (Exception failure)
-        {
-            Host.Current.Failed(failure);
-            return false;
+            Guard.Raise(_feedback, listName);
         }
     }
 }
