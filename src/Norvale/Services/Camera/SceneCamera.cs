@@ -2,10 +2,20 @@ using Kiln;
 
 namespace Norvale.Services.Camera;
 
-/// <summary>Shows its node and all below it. While it is off they are alive, but nobody sees them.</summary>
-public sealed class SceneCamera : Trait
+/// <summary>Shows the scene that it stands in. While it is off, the scene is alive, but nobody sees it.</summary>
+public sealed class SceneCamera : Node
 {
-    protected override void OnEnabled() => Node.Alpha = 1;
+    public bool Enabled
+    {
+        get;
+        set
+        {
+            field = value;
+            ShowScene();
+        }
+    } = true;
 
-    protected override void OnDisabled() => Node.Alpha = 0;
+    protected override void OnCreated() => ShowScene();
+
+    private void ShowScene() => Parent?.Alpha = Enabled ? 1 : 0;
 }

@@ -1,0 +1,29 @@
+using Kiln;
+using Norvale.Dialogs;
+using Norvale.Screens;
+using QuenMark.Utils;
+
+namespace Norvale.Scenes;
+
+/// <summary>Runs its scene, and answers the back key in it.</summary>
+public abstract class BaseSceneController : Node, ISystem
+{
+    public abstract Task Setup();
+
+    protected override void OnEnabled() => Host.Current.Keyboard.BackPressed += OnBackPressed;
+
+    protected override void OnDisabled() => Host.Current.Keyboard.BackPressed -= OnBackPressed;
+
+    /// <summary>An open dialog takes the key, also when it cannot be closed; then the screen has its turn.</summary>
+    protected virtual void OnBackPressed()
+    {
+        bool isTaken = !DialogsManager.IsNull && DialogsManager.Instance.CloseLastActiveDialog();
+        bool isScreenReady = !ScreensRouter.IsNull && ScreensRouter.Instance.IsScreenReady;
+        if (!isTaken && isScreenReady)
+        {
+            OnCloseScene();
+        }
+    }
+
+    protected abstract void OnCloseScene();
+}

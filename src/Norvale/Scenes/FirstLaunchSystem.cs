@@ -1,0 +1,9 @@
+using QuenMark.Utils;
+
+namespace Norvale.Scenes;
+
+/// <summary>The place for what must happen before the first screen; nothing has to so far.</summary>
+public sealed class FirstLaunchSystem : BaseSystem<FirstLaunchSystem>
+{
+    public override Task Setup() => Task.CompletedTask;
+}

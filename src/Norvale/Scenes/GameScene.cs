@@ -1,0 +1,37 @@
+using Kiln;
+using Norvale.Dialogs;
+using Norvale.Screens;
+using Norvale.Services.Camera;
+using QuenMark.Utils;
+
+namespace Norvale.Scenes;
+
+/// <summary>Everything that the player sees: screens, dialogs, and at first the same loading screen as before.</summary>
+internal static class GameScene
+{
+    /// <summary>One comes into being in each frame, so that the loading bar moves on.</summary>
+    public static Func<Node>[] MakeRoots()
+    {
+        List<ISystem> systems = [];
+        GameSceneBootstrap bootstrap = new() { MonoSystems = systems };
+        LoadingScreen loadingScreen = new();
+        bootstrap.SetupFailed += loadingScreen.ShowFailure;
+        return
+        [
+            static () => new SceneCamera { Enabled = false, Traits = { new CameraOperatorSwitcher() } },
+            () => loadingScreen,
+            () => Place(new GameSceneLoadingProgress { LoadingScreen = loadingScreen, Bootstrap = bootstrap }),
+            () => Place(new SystemListener()),
+            () => Place(new ScreensRouter()),
+            () => Place(new DialogsManager()),
+            () => Place(new GameSceneController { LoadingScreen = loadingScreen }),
+            () => bootstrap,
+        ];
+
+        T Place<T>(T system) where T : Node, ISystem
+        {
+            systems.Add(system);
+            return system;
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.Screens;
+using Norvale.Services.Analytics;
+using Norvale.Services.Segmentation;
+
+namespace Norvale.Scenes;
+
+/// <summary>Opens the first screen, lets the loading screen go, and answers the back key for the rest of the game.</summary>
+public sealed class GameSceneController : BaseSceneController
+{
+    private const float FadeDuration = 1;
+
+    public required LoadingScreen LoadingScreen { get; init; }
+
+    private static SettingsData Settings => PlayerInventory.Instance.LocalPlayerData.Settings;
+
+    public override async Task Setup()
+    {
+        if (Settings.SessionNumber == 1)
+        {
+            AnalyticsController.Instance.TrackNewInstall();
+        }
+        AnalyticsController.Instance.TrackRetention();
+        Segment.Instance.UpdateSegments();
+        ScreensRouter.Instance.GameStart();
+        await Wait.Frame();
+        GameSceneLoadingProgress.Instance.Release();
+        GlobalChapterBackgroundView.Instance.PlayBlurAnimation(0, FadeDuration);
+        LoadingScreen.FadeTo(0, FadeDuration).Completed = OnLoadingComplete;
+        Settings.LastLaunchGameTime = Host.Current.Clock.LocalNow;
+        await Wait.Frame();
+    }
+
+    protected override void OnCloseScene()
+    {
+    }
+
+    private void OnLoadingComplete()
+    {
+        GlobalChapterBackgroundView.Instance.SetCanvasOrderToDefaultState();
+        LoadingScreen.Active = false;
+        ScreensRouter.Instance.IsScreenReady = true;
+    }
+}

@@ -1,0 +1,51 @@
+using Extensions.Localization;
+using Kiln;
+using Norvale.Screens;
+using Norvale.Services.Analytics;
+using Norvale.Services.Audio;
+using Norvale.Services.Localization;
+using Norvale.Services.Time;
+using QuenMark.Utils;
+
+namespace Norvale.Scenes;
+
+/// <summary>What the game begins with: its texts, its scenery, a loading screen and the services that outlive this scene.</summary>
+internal static class IntroScene
+{
+    public static Node Make()
+    {
+        List<ISystem> systems = [];
+        IntroSceneBootstrap bootstrap = new() { MonoSystems = systems };
+        LoadingScreen loadingScreen = new();
+        bootstrap.SetupFailed += loadingScreen.ShowFailure;
+        Node scene = new()
+        {
+            Anchor = Anchor.Fill,
+            Children =
+            {
+                new Localization { Settings = GameLanguages.Settings, ActualLanguageProvider = new ActualLanguageProvider() },
+                new GlobalChapterBackgroundView(),
+                loadingScreen,
+                new IntroSceneController { LoadingScreen = loadingScreen, Bootstrap = bootstrap },
+                MakeServices(),
+                bootstrap,
+            },
+        };
+        systems.AddRange(scene.FindAll<ISystem>());
+        return scene;
+    }
+
+    private static Node MakeServices() => new()
+    {
+        Name = "Services",
+        Anchor = Anchor.Fill,
+        Traits = { new DontDestroyComponent() },
+        Children =
+        {
+            new ChaptersDataProvider(),
+            new TimeManager(),
+            new AnalyticsController(),
+            new AudioController(),
+        },
+    };
+}

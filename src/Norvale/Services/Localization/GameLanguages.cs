@@ -1,0 +1,43 @@
+using Extensions.Localization;
+using Kiln;
+using Newtonsoft.Json;
+
+namespace Norvale.Services.Localization;
+
+/// <summary>The languages that the game speaks. Each is offered as soon as its texts and its levels are packaged.</summary>
+public static class GameLanguages
+{
+    private const string TextsFolder = "Localization";
+
+    private static readonly Language[] All =
+    [
+        Language.English,
+        Language.German,
+        Language.French,
+        Language.Spanish,
+        Language.Italian,
+        Language.PortuguesePortugal,
+        Language.PortugueseBrazil,
+        Language.Russian,
+    ];
+
+    private static readonly HostLocal<LanguageSettings> Loaded = new(static () => new LanguageSettings { LanguageItems = [.. All.Select(Find)] });
+
+    public static LanguageSettings Settings => Loaded.Value;
+
+    private static LanguageSource Find(Language language)
+    {
+        string code = LanguageHelper.GetLanguageCode(language);
+        PackagedFiles files = Host.Current.Packaged;
+        bool isComplete = files.Find($"{TextsFolder}/{code}", ".json") is not null && files.Find($"Levels/{code}/levels", ".json", ".txt") is not null;
+        return new LanguageSource(language, () => Load(code)) { Use = isComplete || language == Language.English };
+    }
+
+    private static LanguageData Load(string code)
+    {
+        string texts = Host.Current.Packaged.ReadText($"{TextsFolder}/{code}") ?? throw new FileNotFoundException($"The texts of {code} are not packaged.");
+        LanguageData data = new(code);
+        data.Init(LocalizationKeys._CasesSelectionPatternKey, JsonConvert.DeserializeObject<Dictionary<string, string>>(texts)!);
+        return data;
+    }
+}
