@@ -1,3 +1,5 @@
+using Norvale.RemoteConfig;
+
 namespace Norvale.Data;
 
 public static class PlayerItemHelper
@@ -7,4 +9,14 @@ public static class PlayerItemHelper
 
     public static bool IsNonConsumableAlreadyBought(PlayerItem item) =>
         IsNonConsumableItem(item) && PlayerInventory.Instance.CloudPlayerData.NoAds.IsDisableAds;
+
+    public static int GetPlayerItemCostInCoins(StoreContainer item) => GetPlayerItemCostInCoins(item.Type, item.Amount);
+
+    /// <summary>Hints are worth their price. What cannot be bought for coins is worth nothing.</summary>
+    public static int GetPlayerItemCostInCoins(PlayerItem type, int amount) => type switch
+    {
+        PlayerItem.Coins => amount,
+        _ when HintsSettings.HintTypes.Contains(type) => amount * (GameSettings.Instance.HintsSettings.GetHintSettings(type)?.HintPrice ?? 0),
+        _ => 0,
+    };
 }

@@ -1,5 +1,6 @@
 using Kiln;
 using Norvale.Data;
+using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
 using QuenMark.Utils;
 using Quenmark.DataServices;
@@ -40,7 +41,11 @@ public sealed class Segment : BaseSystem<Segment>, ISegmentationManager
         AnalyticsController.Instance.SegmentCampaign();
         AnalyticsController.Instance.SegmentUaSourceNetwork();
         AnalyticsController.Instance.RestoreSource();
+        GameSettings.OnUpdate += UpdateSegments;
     }
+
+    /// <summary>Takes the groups that are configured now.</summary>
+    public void Update() => _dataProvider.UpdateData(GameSettings.Instance.SegmentationSettings.GetData());
 
     public IAttributeContainer GetContainer() => _container;
 

@@ -1,0 +1,23 @@
+using QuenMark.Utils;
+
+namespace Norvale.BuildOffers;
+
+/// <summary>The dialogs of the game that count as offers.</summary>
+public sealed class InBuildOffers : BaseSystem<InBuildOffers>
+{
+    private static readonly HashSet<string> Registered =
+    [
+        nameof(BuildOfferType.RateUsDialog),
+        nameof(BuildOfferType.WelcomeGiftDialog),
+        nameof(BuildOfferType.NoAdsPromoDialog),
+        nameof(BuildOfferType.WheelOfFortuneDialog),
+        nameof(BuildOfferType.ExitStoreFreeRewardDialog),
+        nameof(BuildOfferType.SimpleEventsActiveRewardsDialog),
+        nameof(BuildOfferType.SimpleEventsFinishedRewardsDialog),
+        nameof(BuildOfferType.OfflineModeDialog),
+        nameof(BuildOfferType.CurrentLongTermOfferDialog),
+    ];
+
+    /// <summary>Whether a configured dialog is one of them. Any thread may ask.</summary>
+    public static bool IsRegistered(string? dialogId) => dialogId is not null && Registered.Contains(dialogId);
+}

@@ -1,0 +1,12 @@
+using Norvale.RemoteConfig;
+
+namespace Norvale.Generated.Settings;
+
+public sealed class RewardedButtonFinalScreenSettingsConfigConverter : ConfigConverter<RewardedButtonFinalScreenSettings>
+{
+    protected override void Convert(RewardedButtonFinalScreenSettings config)
+    {
+        TryConvert(config.RewardValue);
+        TryConvert(config.IncreaseRewardValue);
+    }
+}

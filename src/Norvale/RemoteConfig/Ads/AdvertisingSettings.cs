@@ -1,0 +1,40 @@
+using System.ComponentModel.DataAnnotations;
+
+namespace Norvale.RemoteConfig;
+
+/// <summary>How often ads may interrupt.</summary>
+[RemoteConfigSetting("nv_ads_settings", LocalePath = "Ads")]
+public sealed class AdvertisingSettings : BaseRemoteConfigSettingsGeneric<AdvertisingSettings>
+{
+    /// <summary>The id of the first level with a banner.</summary>
+    [Required] public int BannerUnlockLevelId;
+
+    /// <summary>A new player sees no banner before.</summary>
+    [Required] public TimeSpan FirstSessionBannerDelay;
+
+    /// <summary>The id of the first level with interstitials.</summary>
+    [Required] public int InterstitialUnlockLevelId;
+
+    [Required] public TimeSpan FirstSessionInterstitialDelay;
+
+    /// <summary>The least time between two interstitials.</summary>
+    [Required] public TimeSpan InterstitialDelay;
+
+    [Required] public TimeSpan InterstitialDelayAfterRewarded;
+
+    /// <summary>Names of the ad placements that may show interstitials.</summary>
+    [Required] public List<string> AvailableInterstitialPlacements = [];
+
+    public bool IsInterstitialPlacementAvailable(string placement) => AvailableInterstitialPlacements.Contains(placement);
+
+    protected override void ApplyNewConfigData(AdvertisingSettings config)
+    {
+        BannerUnlockLevelId = config.BannerUnlockLevelId - 1;
+        FirstSessionBannerDelay = config.FirstSessionBannerDelay;
+        InterstitialUnlockLevelId = config.InterstitialUnlockLevelId - 1;
+        FirstSessionInterstitialDelay = config.FirstSessionInterstitialDelay;
+        InterstitialDelay = config.InterstitialDelay;
+        InterstitialDelayAfterRewarded = config.InterstitialDelayAfterRewarded;
+        AvailableInterstitialPlacements = config.AvailableInterstitialPlacements;
+    }
+}

@@ -1,0 +1,73 @@
+using System.ComponentModel.DataAnnotations;
+using Kiln;
+using Newtonsoft.Json;
+
+namespace Norvale.RemoteConfig;
+
+/// <summary>Which moments are told to the analytics services, and under which names.</summary>
+[RemoteConfigSetting("nv_analytics_settings")]
+public sealed class AnalyticsSettings : BaseRemoteConfigSettingsGeneric<AnalyticsSettings>
+{
+    /// <summary>Numbers of sessions.</summary>
+    public List<int> SessionNumberEvents = [];
+
+    public List<int> TotalLifeTimeEvents = [];
+
+    /// <summary>Numbers of levels.</summary>
+    public List<int> LevelCompleteEvents = [];
+
+    public List<FacebookEventMappingInfo> FacebookEventsMapping = [];
+
+    /// <summary>Names of the events that the attribution service gets.</summary>
+    public List<string> AppsFlyerEvents = [];
+
+    /// <summary>The same for whole families: how their names begin.</summary>
+    public List<string> AppsFlyerMultiEvents = [];
+
+    public List<RevenueEventsInfo> RevenueEvents = [];
+
+    public TimeRevenueEventInfo TimeRevenueEvent = new();
+
+    public List<CombinedEventInfo> CombinedEvents = [];
+
+    public TimeSpan AnalyticsManualEventsBufferSendCooldownTime;
+
+    /// <summary>How the names of events begin that are sent at once.</summary>
+    public List<string> ManualEvents = [];
+
+    /// <summary>The service's name of an event by the game's own.</summary>
+    [JsonIgnore]
+    public Dictionary<string, string> FacebookEventMappingDictionary { get; } = [];
+
+    protected override Task UpdateInternal()
+    {
+        FacebookEventMappingDictionary.Clear();
+        foreach (FacebookEventMappingInfo mapping in FacebookEventsMapping)
+        {
+            if (string.IsNullOrEmpty(mapping.AppEvent))
+            {
+                Host.Current.Log.Write($"The event '{mapping.FacebookEvent}' stands for nothing.", LogKind.Warning);
+            }
+            else
+            {
+                FacebookEventMappingDictionary[mapping.AppEvent] = mapping.FacebookEvent ?? "";
+            }
+        }
+        return Task.CompletedTask;
+    }
+
+    protected override void ApplyNewConfigData(AnalyticsSettings config)
+    {
+        SessionNumberEvents = config.SessionNumberEvents;
+        TotalLifeTimeEvents = config.TotalLifeTimeEvents;
+        LevelCompleteEvents = config.LevelCompleteEvents;
+        FacebookEventsMapping = config.FacebookEventsMapping;
+        AppsFlyerEvents = config.AppsFlyerEvents;
+        AppsFlyerMultiEvents = config.AppsFlyerMultiEvents;
+        RevenueEvents = config.RevenueEvents;
+        TimeRevenueEvent = config.TimeRevenueEvent;
+        CombinedEvents = config.CombinedEvents;
+        AnalyticsManualEventsBufferSendCooldownTime = config.AnalyticsManualEventsBufferSendCooldownTime;
+        ManualEvents = config.ManualEvents;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Norvale.RemoteConfig;
+
+/// <summary>An event that tells what each period has brought.</summary>
+public sealed class TimeRevenueEventInfo
+{
+    /// <summary>Below 1 there is no such event.</summary>
+    public int DelayHours;
+
+    /// <summary>Without a name there is none either.</summary>
+    public string EventName = "";
+}

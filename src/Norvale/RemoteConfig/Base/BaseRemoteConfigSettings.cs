@@ -1,0 +1,200 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Globalization;
+using System.Reflection;
+using Kiln;
+using Newtonsoft.Json;
+using Norvale.Services.Analytics;
+
+namespace Norvale.RemoteConfig;
+
+/// <summary>
+/// Settings that come from remote configuration: all of them under one key, or each property under a key of its own. Until
+/// something was fetched, and where that is no use, they come from the file that was saved last, or from the packaged one.
+/// </summary>
+public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfig
+{
+    private RemoteConfigSetting? _setting;
+    private (PropertyInfo Property, RemoteConfigSetting Setting)[]? _properties;
+
+    /// <summary>Whether the packaged file is in force.</summary>
+    [JsonIgnore]
+    public bool IsLocale { get; private set; }
+
+    public override async Task Initialize()
+    {
+        await ProcessingLoadedConfigVersion();
+        await Update(cache: true);
+    }
+
+    public override async Task Update(bool cache)
+    {
+        ApplyConfigData(cache);
+        TryConvertConfigItems();
+        await UpdateInternal();
+    }
+
+    public virtual Task<(bool IsValid, List<string> Errors)> IsConfigValid(string newConfigData) => IsConfigValidInternalGeneric(newConfigData);
+
+    public abstract Task<(bool IsValid, List<string> Errors)> IsConfigValidInternalGeneric(string newConfigData);
+
+    /// <summary>The key of the whole class, if it has one.</summary>
+    public virtual bool GetRemoteConfigSetting([NotNullWhen(true)] out RemoteConfigSetting? setting) =>
+        (setting = _setting ??= GetType().GetCustomAttribute<RemoteConfigSetting>()) is not null;
+
+    /// <summary>Turns rewards that the player could not use into coins.</summary>
+    protected abstract void TryConvertConfigItems();
+
+    /// <summary>Called whenever new data may have been applied.</summary>
+    protected virtual Task UpdateInternal() => Task.CompletedTask;
+
+    protected abstract void ApplyNewConfigDataGeneric(string newConfigData);
+
+    /// <summary>Logs what a value that is used unchecked would have been refused for.</summary>
+    protected abstract void LogProblems(string newConfigData);
+
+    private static bool IsAbsoluteUrl(string value) => Uri.IsWellFormedUriString(value, UriKind.Absolute);
+
+    private static bool IsJson(string value) => value.StartsWith('{');
+
+    private void ApplyConfigData(bool cache)
+    {
+        _properties ??= [.. GetType().GetProperties()
+            .Select(static property => (property, property.GetCustomAttribute<RemoteConfigSetting>()!))
+            .Where(static pair => pair.Item2 is not null)];
+        if (_properties.Length == 0)
+        {
+            UpdateClass(cache);
+        }
+        foreach ((PropertyInfo property, RemoteConfigSetting setting) in _properties)
+        {
+            UpdateProperty(property, setting);
+        }
+    }
+
+    private void UpdateClass(bool cache)
+    {
+        if (!GetRemoteConfigSetting(out RemoteConfigSetting? setting))
+        {
+            return;
+        }
+        string value = cache ? "" : RemoteConfigManager.Instance.GetValue(setting.KeyRemoteConfig);
+        if (IsJson(value))
+        {
+            LogProblems(value);
+            if (IsUpdateProperty(value, null))
+            {
+                return;
+            }
+        }
+        else if (value.Length > 0 && !IsAbsoluteUrl(value))
+        {
+            return;
+        }
+        UpdatePropertySettings(null, setting, isLocale: false);
+    }
+
+    private void UpdateProperty(PropertyInfo property, RemoteConfigSetting setting)
+    {
+        string value = RemoteConfigManager.Instance.GetValue(setting.KeyRemoteConfig);
+        if (property.PropertyType == typeof(string) || !IsAbsoluteUrl(value))
+        {
+            if (!IsJson(value))
+            {
+                SetProperty(property, value, setting);
+                return;
+            }
+            if (IsUpdateProperty(value, property))
+            {
+                return;
+            }
+        }
+        UpdatePropertySettings(property, setting, isLocale: false);
+    }
+
+    /// <summary>A value of the wrong kind changes nothing: it may have been saved, and would then stop every start.</summary>
+    private void SetProperty(PropertyInfo property, string value, RemoteConfigSetting setting)
+    {
+        try
+        {
+            property.SetValue(this, Convert.ChangeType(value, property.PropertyType, CultureInfo.InvariantCulture));
+        }
+        catch (Exception failure) when (failure is FormatException or InvalidCastException or OverflowException)
+        {
+            Host.Current.Log.Write($"'{value}' is no {property.PropertyType.Name} for '{setting.KeyRemoteConfig}'.", LogKind.Warning);
+        }
+    }
+
+    private void UpdatePropertySettings(PropertyInfo? property, RemoteConfigSetting setting, bool isLocale)
+    {
+        IsLocale = isLocale;
+        if (isLocale)
+        {
+            IsUpdateProperty(LoadLocalData(setting), property);
+            return;
+        }
+        if (RemoteConfigUtils.HasFile(setting.KeyRemoteConfig))
+        {
+            if (IsUpdateProperty(RemoteConfigUtils.GetFile(setting.KeyRemoteConfig), property))
+            {
+                return;
+            }
+            RemoteConfigUtils.DeleteConfigFile(this, withConfigUpdate: true);
+        }
+        UpdatePropertySettings(property, setting, isLocale: true);
+    }
+
+    private bool IsUpdateProperty(string json, PropertyInfo? property)
+    {
+        try
+        {
+            if (property is null)
+            {
+                ApplyNewConfigDataGeneric(json);
+            }
+            else if (property.GetValue(this) is { } value)
+            {
+                JsonConvert.PopulateObject(json, value);
+            }
+            else
+            {
+                property.SetValue(this, JsonConvert.DeserializeObject(json, property.PropertyType));
+            }
+            return true;
+        }
+        catch (Exception failure)
+        {
+            Host.Current.Log.Write($"{GetType().Name} cannot use its configuration. {failure}", LogKind.Error);
+            return false;
+        }
+    }
+
+    private static string LoadLocalData(RemoteConfigSetting setting) =>
+        Host.Current.Packaged.ReadText(setting.PathLocaleFile()) ?? "";
+
+    /// <summary>Drops a saved file that this build does not read any more.</summary>
+    private async Task ProcessingLoadedConfigVersion()
+    {
+        if (!GetRemoteConfigSetting(out RemoteConfigSetting? setting))
+        {
+            return;
+        }
+        string key = setting.KeyRemoteConfig;
+        string lastUrl = RemoteConfigUtils.LastLoadedConfigUrl(key);
+        bool hasFile = RemoteConfigUtils.HasFile(key);
+        bool isObsolete = lastUrl.Length == 0
+            ? hasFile && RemoteConfigUtils.GetLocalVersion(key) != 0
+            : !RemoteConfigUtils.IsVersionEquals(key, lastUrl.Split('?')[0]);
+        if (hasFile && !isObsolete)
+        {
+            isObsolete = !(await IsConfigValid(RemoteConfigUtils.GetFile(key))).IsValid;
+        }
+        if (!isObsolete)
+        {
+            return;
+        }
+        Tween.DelayedCall(0.01f, () => AnalyticsHelper.ConfigSettings.TrackLocalObsoleteConfig(key, lastUrl));
+        RemoteConfigUtils.DeleteConfigFile(this, withConfigUpdate: false);
+        RemoteConfigUtils.SetLastLoadedConfigUrl(key, "");
+        RemoteConfigUtils.SetIsNewConfig(key, true);
+    }
+}

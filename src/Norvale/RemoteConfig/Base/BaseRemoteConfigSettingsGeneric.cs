@@ -1,0 +1,143 @@
+using System.Globalization;
+using Kiln;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
+using Norvale.Generated.Settings;
+using Norvale.Services;
+using Norvale.Services.Json;
+using QuenMark.Utils.Helpers;
+
+namespace Norvale.RemoteConfig;
+
+/// <summary>Reads its configuration into a new object of the same class first, so that a text that breaks off changes nothing.</summary>
+/// <typeparam name="T">The settings class itself.</typeparam>
+public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSettings
+    where T : BaseRemoteConfigSettingsGeneric<T>
+{
+    public const string ConfigHashKeyFormat = "config_{0}_hash";
+
+    private readonly Type _configType = typeof(T);
+    private readonly List<string> _validationErrors = [];
+    private bool _validationEnabled;
+    private JsonSchema? _configSchema;
+
+    /// <summary>Parsed when it is first needed: a start without saved files needs none.</summary>
+    private JsonSchema ConfigSchema => _configSchema ??= GetConfigSchema();
+
+    public override Task Initialize()
+    {
+        _validationEnabled = GetRemoteConfigSetting(out RemoteConfigSetting? setting) && setting.ValidationEnabled;
+        if (ConfigConvertersMap.NameTypeMap.TryGetValue(_configType, out IConfigConverter? converter))
+        {
+            converter.Initialize(this);
+        }
+        return base.Initialize();
+    }
+
+    public override Task<(bool IsValid, List<string> Errors)> IsConfigValidInternalGeneric(string newConfigData)
+    {
+        if (!_validationEnabled)
+        {
+            return Task.FromResult((true, _validationErrors));
+        }
+        _validationErrors.Clear();
+        return Task.FromResult((Validate(newConfigData, _validationErrors), _validationErrors));
+    }
+
+    public void _ApplyNewConfigDataForTestOnly(T config) => ApplyNewConfigData(config);
+
+    /// <summary>Takes over what is wanted of a freshly read configuration.</summary>
+    protected virtual void ApplyNewConfigData(T config)
+    {
+    }
+
+    /// <summary>The same for classes that keep the text itself.</summary>
+    protected virtual void ApplyNewConfigData(string config)
+    {
+    }
+
+    /// <summary>
+    /// Checks what a schema cannot say. Other threads call it, so it looks only at the new configuration.
+    /// </summary>
+    protected virtual bool IsConfigValidInternal(T config, List<string> errors) => true;
+
+    /// <summary>Whether somebody wants to know when the text is another than the last time.</summary>
+    protected virtual bool CheckConfigChangesViaHash() => false;
+
+    protected virtual bool ApplyRawConfigData() => false;
+
+    protected override void TryConvertConfigItems()
+    {
+        if (AllSettings.HintsSettings.IsAnyHintDisabled && ConfigConvertersMap.NameTypeMap.TryGetValue(_configType, out IConfigConverter? converter))
+        {
+            converter.Convert();
+        }
+    }
+
+    protected override void ApplyNewConfigDataGeneric(string newConfigData)
+    {
+        if (CheckConfigChangesViaHash())
+        {
+            CheckConfigHash(newConfigData);
+        }
+        if (ApplyRawConfigData())
+        {
+            ApplyNewConfigData(newConfigData);
+        }
+        else
+        {
+            ApplyNewConfigData(DeserializeObject(newConfigData));
+        }
+    }
+
+    protected override void LogProblems(string newConfigData)
+    {
+        List<string> errors = [];
+        if (_validationEnabled && !Validate(newConfigData, errors))
+        {
+            Host.Current.Log.Write($"{_configType.Name} uses a value with problems.\n{string.Join("\n", errors)}", LogKind.Warning);
+        }
+    }
+
+    private static T DeserializeObject(string text) =>
+        JsonConvert.DeserializeObject<T>(text, JsonTools.GetJsonSerializerSetting()) ?? throw new JsonSerializationException("There is no configuration.");
+
+    private bool Validate(string text, List<string> errors)
+    {
+        try
+        {
+            errors.AddRange(ConfigSchema.Validate(JsonTools.ParseObject(text, JsonTools.GetJsonLoadSettings())).Select(JsonlibJsonExtensions.GetExtendedMessage));
+            T candidate = DeserializeObject(text);
+            return errors.Count == 0 && IsConfigValidInternal(candidate, errors);
+        }
+        catch (Exception failure)
+        {
+            errors.Add($"Can't validate config due to exception.\n  Exception:\n{failure.Message}");
+            return false;
+        }
+    }
+
+    private JsonSchema GetConfigSchema()
+    {
+        GetRemoteConfigSetting(out RemoteConfigSetting? setting);
+        string path = setting!.PathToJsonSchemaValidationFile();
+        return JsonSchema.Parse(
+            Host.Current.Packaged.ReadText(path) ?? throw new FileNotFoundException($"No schema '{path}' is packaged."),
+            JsonTools.GetJsonSpecReaderSettings());
+    }
+
+    private void CheckConfigHash(string text)
+    {
+        if (!GetRemoteConfigSetting(out RemoteConfigSetting? setting))
+        {
+            return;
+        }
+        string hashKey = string.Format(CultureInfo.InvariantCulture, ConfigHashKeyFormat, setting.KeyRemoteConfig);
+        string hash = Md5Helper.GetMD5(text);
+        if (DataServices.Local.GetString(hashKey) != hash)
+        {
+            RemoteConfigUtils.SetIsNewConfig(setting.KeyRemoteConfig, true);
+            DataServices.Local.SetString(hashKey, hash);
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace Norvale.RemoteConfig;
+
+/// <summary>A piece of configuration that may be there or not, found by its class.</summary>
+public interface ISettingsComponent;

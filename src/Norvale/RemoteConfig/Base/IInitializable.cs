@@ -1,0 +1,6 @@
+namespace Norvale.RemoteConfig;
+
+public interface IInitializable
+{
+    Task Initialize();
+}

@@ -1,0 +1,49 @@
+using System.ComponentModel.DataAnnotations;
+using Newtonsoft.Json;
+using QuenMark.Utils;
+
+namespace Norvale.RemoteConfig;
+
+/// <summary>The journey: countries, their stages, and how many levels each takes.</summary>
+[RemoteConfigSetting("nv_chapters_settings")]
+public sealed class ChaptersSettings : BaseRemoteConfigSettingsGeneric<ChaptersSettings>
+{
+    /// <summary>Where pictures are downloaded from.</summary>
+    [Required, MinLength(1)] public string GameDataUrlRoot = "";
+
+    [Required, MinLength(1)] public string BackgroundsPath = "";
+
+    /// <summary>By position. Gaps between the numbers mean nothing.</summary>
+    [Required, MinLength(1)] public Dictionary<int, ChapterInfo> Chapters = [];
+
+    [JsonIgnore]
+    public List<ChapterInfo> ChaptersList { get; } = [];
+
+    [JsonIgnore]
+    public int TotalLevelsCount { get; private set; }
+
+    protected override void ApplyNewConfigData(ChaptersSettings config)
+    {
+        GameDataUrlRoot = config.GameDataUrlRoot;
+        BackgroundsPath = config.BackgroundsPath;
+        Chapters = config.Chapters;
+        ChaptersList.Clear();
+        TotalLevelsCount = 0;
+        foreach (ChapterInfo chapter in Chapters.OrderBy(static pair => pair.Key).Select(static pair => pair.Value))
+        {
+            chapter.GlobalLevelIdOfChapterBegin = TotalLevelsCount + 1;
+            TotalLevelsCount += chapter.LevelsCount;
+            chapter.GlobalLevelIdOfChapterEnd = TotalLevelsCount;
+            foreach (ChapterStageInfo stage in chapter.Stages)
+            {
+                stage.ReadyBackSource = SourceOf(stage.Back);
+            }
+            ChaptersList.Add(chapter);
+        }
+    }
+
+    private string SourceOf(string back) =>
+        back.StartsWith(ChapterStageInfo.PackagedPrefix) || Uri.IsWellFormedUriString(back, UriKind.Absolute)
+            ? back
+            : UrlPath.Combine([GameDataUrlRoot, BackgroundsPath, back]);
+}

@@ -1,0 +1,30 @@
+using System.ComponentModel.DataAnnotations;
+using Newtonsoft.Json;
+using Norvale.Data;
+
+namespace Norvale.RemoteConfig;
+
+/// <summary>The list of found words and the page that explains one.</summary>
+[RemoteConfigSetting("nv_dictionary_settings", LocalePath = "GamePlay")]
+public sealed class DictionarySettings : BaseRemoteConfigSettingsGeneric<DictionarySettings>
+{
+    /// <summary>The id of the level that opens it.</summary>
+    [Required] public int UnlockLevelId;
+
+    [Required] public int GameDictionaryMaxWordsCount;
+
+    /// <summary>The address of the page, with "{0}" for the word.</summary>
+    [Required] public LocaleContainer GameWordDescriptionUrls = new();
+
+    [JsonIgnore]
+    public bool Unlocked => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId >= UnlockLevelId;
+
+    public string GetGameWordDescriptionUrl() => GameWordDescriptionUrls.GetCurrentLanguageText(canReturnDefault: false);
+
+    protected override void ApplyNewConfigData(DictionarySettings config)
+    {
+        UnlockLevelId = config.UnlockLevelId - 1;
+        GameDictionaryMaxWordsCount = config.GameDictionaryMaxWordsCount;
+        GameWordDescriptionUrls = config.GameWordDescriptionUrls;
+    }
+}

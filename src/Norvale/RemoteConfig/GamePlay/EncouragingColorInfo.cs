@@ -1,0 +1,10 @@
+namespace Norvale.RemoteConfig;
+
+/// <summary>One colouring of an encouraging word.</summary>
+public sealed class EncouragingColorInfo
+{
+    public string? TextOutlineColor;
+
+    /// <summary>The gradient behind the word.</summary>
+    public List<GradientItem> BackgroundColorMap = [];
+}

@@ -1,0 +1,19 @@
+using System.ComponentModel.DataAnnotations;
+
+namespace Norvale.RemoteConfig;
+
+/// <summary>Which levels the play button announces as hard.</summary>
+[RemoteConfigSetting("nv_hard_level_mechanics_settings", LocalePath = "GamePlay")]
+public sealed class HardLevelMechanicsSettings : BaseRemoteConfigSettingsGeneric<HardLevelMechanicsSettings>
+{
+    [Required] public bool Enabled;
+
+    /// <summary>By language code.</summary>
+    [Required] public Dictionary<string, LocaleHardLevelInfo> HardButtonSkinLocaleSettings = [];
+
+    protected override void ApplyNewConfigData(HardLevelMechanicsSettings config)
+    {
+        Enabled = config.Enabled;
+        HardButtonSkinLocaleSettings = config.HardButtonSkinLocaleSettings;
+    }
+}

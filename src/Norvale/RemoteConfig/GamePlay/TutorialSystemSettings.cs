@@ -1,0 +1,39 @@
+using System.ComponentModel.DataAnnotations;
+using System.Diagnostics.CodeAnalysis;
+using Norvale.Data;
+
+namespace Norvale.RemoteConfig;
+
+/// <summary>Which levels teach something, and how.</summary>
+[RemoteConfigSetting("nv_tutorial_system_settings", LocalePath = "GamePlay")]
+public sealed class TutorialSystemSettings : BaseRemoteConfigSettingsGeneric<TutorialSystemSettings>
+{
+    [Required] public bool Enabled;
+
+    /// <summary>By language code.</summary>
+    [Required] public Dictionary<string, LocaleTutorialSystemInfo> LocaleSettings = [];
+
+    public bool TryGetSettingsForCurrentLocale([NotNullWhen(true)] out LocaleTutorialSystemInfo? settings)
+    {
+        settings = Enabled ? LocaleSettings.GetValueOrDefault(PlayerInventory.Instance.LocalPlayerData.Settings.OriginalLocaleName) : null;
+        return settings is not null;
+    }
+
+    public bool TryGetCurrentLevelSettings(LevelInfo.LevelType levelType, int levelId, [NotNullWhen(true)] out TutorialLevelInfo? settings)
+    {
+        settings = levelType == LevelInfo.LevelType.Default && TryGetSettingsForCurrentLocale(out LocaleTutorialSystemInfo? locale)
+            ? locale.LevelsInfo.GetValueOrDefault(levelId + 1)
+            : null;
+        return settings is not null;
+    }
+
+    /// <summary>The kind of the level's tutorial, or null.</summary>
+    public ISettingsComponent? TryGetTutorialSettingsForCurrentLevel(LevelInfo.LevelType levelType, int levelId) =>
+        TryGetCurrentLevelSettings(levelType, levelId, out TutorialLevelInfo? settings) ? settings.TutorialLevelType : null;
+
+    protected override void ApplyNewConfigData(TutorialSystemSettings config)
+    {
+        Enabled = config.Enabled;
+        LocaleSettings = config.LocaleSettings;
+    }
+}

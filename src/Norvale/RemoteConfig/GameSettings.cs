@@ -1,0 +1,179 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.Services.Segmentation;
+using QuenMark.Utils;
+
+namespace Norvale.RemoteConfig;
+
+/// <summary>All settings of the game. Look them up when they are needed: every sync may change them.</summary>
+public sealed class GameSettings : BaseSystem<GameSettings>
+{
+    public readonly LoggerSettings LoggerSettings = new();
+    public readonly ConsentSettings ConsentSettings = new();
+    public readonly SystemSettings SystemSettings = new();
+    public readonly ItemsConverterSettings ItemsConverterSettings = new();
+    public readonly HintsSettings HintsSettings = new();
+    public readonly NonConsumableSettings NonConsumableSettings = new();
+    public readonly TestSettings TestSettings = new();
+    public readonly NotificationSettings NotificationSettings = new();
+    public readonly SocialSettings SocialSettings = new();
+    public readonly SegmentationSettings SegmentationSettings = new();
+    public readonly SingleParamsAdvertisingSettings SingleParamsAdvertisingSettings = new();
+    public readonly AdvertisingSettings AdvertisingSettings = new();
+    public readonly AnalyticsSettings AnalyticsSettings = new();
+    public readonly BISettings BiSettings = new();
+    public readonly StoreScreenSettings StoreScreenSettings = new();
+    public readonly PlacementsSettings PlacementsSettings = new();
+    public readonly OffersSettings OffersSettings = new();
+    public readonly GameScreenRewardedButtonSettings GameScreenRewardedButtonSettings = new();
+    public readonly RateUsSettings RateUsSettings = new();
+    public readonly PaletteSettings PaletteSettings = new();
+    public readonly NoAdsPromoSettings NoAdsPromoSettings = new();
+    public readonly WheelOfFortuneSettings WheelOfFortuneSettings = new();
+    public readonly LevelCompleteProgressbarSettings LevelCompleteProgressbarSettings = new();
+    public readonly WelcomeGiftSettings WelcomeGiftSettings = new();
+    public readonly ChaptersSettings ChaptersSettings = new();
+    public readonly GameplaySettings GameplaySettings = new();
+    public readonly ScreensSettings ScreensSettings = new();
+    public readonly TutorialSystemSettings TutorialSystemSettings = new();
+    public readonly DictionarySettings DictionarySettings = new();
+    public readonly EconomySettings EconomySettings = new();
+    public readonly LevelsSettings LevelsSettings = new();
+    public readonly BonusWordsSettings BonusWordsSettings = new();
+    public readonly AttentionLastWordSettings AttentionLastWordSettings = new();
+    public readonly ComboSettings ComboSettings = new();
+    public readonly ParachuteSettings ParachuteSettings = new();
+    public readonly SimpleEventsSettings SimpleEventsSettings = new();
+    public readonly LevelMechanicsSettings LevelMechanicsSettings = new();
+    public readonly HardLevelMechanicsSettings HardLevelMechanicsSettings = new();
+    public readonly RewardHintInCellSettings RewardHintInCellSettings = new();
+    public readonly RewardedDialogExitStoreSettings RewardedDialogExitStoreSettings = new();
+    public readonly RewardedButtonFinalScreenSettings RewardedButtonFinalScreenSettings = new();
+    public readonly SkipAnimationSettings SkipAnimationSettings = new();
+    public readonly OfflineModeSettings OfflineModeSettings = new();
+
+    private static readonly HostLocal<Action?> Updated = new();
+    private static readonly HostLocal<Action?> SingleParamsUpdated = new();
+
+    private readonly Dictionary<string, BaseRemoteConfigSettings> _firebaseConfigsMap = [];
+    private readonly List<BaseRemoteConfigSettings> _firebaseSingleParamsList = [];
+
+    public GameSettings() => SettingsList =
+    [
+        LoggerSettings,
+        ConsentSettings,
+        SystemSettings,
+        ItemsConverterSettings,
+        HintsSettings,
+        NonConsumableSettings,
+        TestSettings,
+        NotificationSettings,
+        SocialSettings,
+        SegmentationSettings,
+        SingleParamsAdvertisingSettings,
+        AdvertisingSettings,
+        AnalyticsSettings,
+        BiSettings,
+        StoreScreenSettings,
+        PlacementsSettings,
+        OffersSettings,
+        GameScreenRewardedButtonSettings,
+        RateUsSettings,
+        PaletteSettings,
+        NoAdsPromoSettings,
+        WheelOfFortuneSettings,
+        LevelCompleteProgressbarSettings,
+        WelcomeGiftSettings,
+        ChaptersSettings,
+        GameplaySettings,
+        ScreensSettings,
+        TutorialSystemSettings,
+        DictionarySettings,
+        EconomySettings,
+        LevelsSettings,
+        BonusWordsSettings,
+        AttentionLastWordSettings,
+        ComboSettings,
+        ParachuteSettings,
+        SimpleEventsSettings,
+        LevelMechanicsSettings,
+        HardLevelMechanicsSettings,
+        RewardHintInCellSettings,
+        RewardedDialogExitStoreSettings,
+        RewardedButtonFinalScreenSettings,
+        SkipAnimationSettings,
+        OfflineModeSettings,
+    ];
+
+    /// <summary>After every sync, when all settings are up to date.</summary>
+    public static event Action? OnUpdate
+    {
+        add => Updated.Value += value;
+        remove => Updated.Value -= value;
+    }
+
+    /// <summary>The single values are up to date; files may still be on their way.</summary>
+    public static event Action? OnSingleParamsUpdate
+    {
+        add => SingleParamsUpdated.Value += value;
+        remove => SingleParamsUpdated.Value -= value;
+    }
+
+    /// <summary>In the order in which they are set up and updated.</summary>
+    public IReadOnlyList<BaseSettings> SettingsList { get; }
+
+    /// <summary>Those that have one key for all they hold. Complete after the set-up, then any thread may read it.</summary>
+    public IReadOnlyDictionary<string, BaseRemoteConfigSettings> FirebaseConfigsMap => _firebaseConfigsMap;
+
+    /// <summary>The others: each of their values has a key of its own, or they have none.</summary>
+    public IReadOnlyList<BaseRemoteConfigSettings> FirebaseSingleParamsList => _firebaseSingleParamsList;
+
+    public override async Task Setup()
+    {
+        await base.Setup();
+        LevelsSettings.CreateConfigs(SettingsData.AllLocales);
+        foreach (BaseRemoteConfigSettings settings in SettingsList.OfType<BaseRemoteConfigSettings>().Concat(LevelsSettings.Locales.Values))
+        {
+            if (settings.GetRemoteConfigSetting(out RemoteConfigSetting? setting))
+            {
+                _firebaseConfigsMap[setting.KeyRemoteConfig] = settings;
+            }
+            else
+            {
+                _firebaseSingleParamsList.Add(settings);
+            }
+        }
+        foreach (BaseSettings settings in SettingsList)
+        {
+            settings.SetGameSettingsInfo(this);
+        }
+        foreach (BaseSettings settings in SettingsList)
+        {
+            await settings.Initialize();
+        }
+    }
+
+    public async Task Update()
+    {
+        await Update(SettingsList);
+        UpdateSystems();
+        Guard.Raise(Updated.Value);
+    }
+
+    public async Task UpdateSingleParams()
+    {
+        await Update(FirebaseSingleParamsList);
+        Guard.Raise(SingleParamsUpdated.Value);
+    }
+
+    /// <summary>What follows settings without listening to them.</summary>
+    public static void UpdateSystems() => Segment.Instance.Update();
+
+    private static async Task Update(IEnumerable<BaseSettings> all)
+    {
+        foreach (BaseSettings settings in all)
+        {
+            await settings.Update(cache: false);
+        }
+    }
+}

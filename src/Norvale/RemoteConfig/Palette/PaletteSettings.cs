@@ -1,0 +1,26 @@
+using System.ComponentModel.DataAnnotations;
+
+namespace Norvale.RemoteConfig;
+
+/// <summary>The colours of the board, which may change with the landscape.</summary>
+[RemoteConfigSetting("nv_palette_settings")]
+public sealed class PaletteSettings : BaseRemoteConfigSettingsGeneric<PaletteSettings>
+{
+    /// <summary>Otherwise every stage has the default ones.</summary>
+    [Required] public bool Enabled;
+
+    [Required] public PaletteItem DefaultPalette = new();
+
+    /// <summary>By <see cref="ChapterStageInfo.PaletteId"/>.</summary>
+    public Dictionary<string, PaletteItem> PaletteItems = [];
+
+    /// <summary>What the game screen found last.</summary>
+    public StagePaletteInfo? CachedPaletteInfo;
+
+    protected override void ApplyNewConfigData(PaletteSettings config)
+    {
+        Enabled = config.Enabled;
+        DefaultPalette = config.DefaultPalette;
+        PaletteItems = config.PaletteItems;
+    }
+}

@@ -1,0 +1,259 @@
+using System.Globalization;
+using Kiln;
+using Newtonsoft.Json;
+using Norvale.Data;
+using Norvale.Services;
+using Norvale.Services.Analytics;
+using Norvale.Services.Network;
+using Platform.RemoteConfig;
+using QuenMark.Utils;
+
+namespace Norvale.RemoteConfig;
+
+/// <summary>
+/// One text for each key of remote configuration: packaged, saved the last time, or fetched in this run. A text may be the
+/// address of a file; that is downloaded, checked and saved for the settings that wait for it.
+/// </summary>
+public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
+{
+    public const string SettingsPath = "GameData/RemoteConfigSettings";
+    public const string FirebaseSavedValuesKey = "_FirebaseRemoteConfigSavedValues";
+
+    private const int MostFileBytes = 8 << 20;
+    private const int MostMessageCharacters = 100;
+
+    private static readonly TimeSpan[] DelaysBeforeAttempts = [TimeSpan.Zero, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(5)];
+    private static readonly HostLocal<DateTime> FetchStart = new();
+
+    private RemoteConfigSettings _settings = new();
+    private Dictionary<string, string> _defaults = [];
+    private Dictionary<string, string>? _actual;
+    private IRemoteConfigService _firebase = null!;
+
+    /// <summary>Comes after every sync, also after one that failed. The settings may still be updating.</summary>
+    public event Action<bool>? OnSyncFinish;
+
+    /// <summary>Where the files of the settings are saved.</summary>
+    public static string SettingsDirectory => Path.Combine(ApplicationHelper.PersistentDataPath, "Settings");
+
+    /// <summary>The cloud service. Without one, the packaged settings name a stand-in.</summary>
+    public IRemoteConfigService? Service { get; init; }
+
+    public int MaxFetchAttemptsCount => DelaysBeforeAttempts.Length;
+
+    public bool IsSyncStarted { get; private set; }
+
+    /// <summary>0 until the first attempt begins.</summary>
+    public int ConfigsLastFetchAttemptNumber { get; private set; }
+
+    /// <summary>Without an attempt in this run it is the largest number.</summary>
+    public static int GetTimeInSecondsAfterFirebaseFetchStart() =>
+        int.CreateSaturating(Math.Max(0, Math.Floor((Host.Current.Clock.UtcNow - FetchStart.Value).TotalSeconds)));
+
+    public override Task Setup()
+    {
+        _settings = JsonConvert.DeserializeObject<RemoteConfigSettings>(Host.Current.Packaged.ReadText(SettingsPath) ?? "")
+            ?? throw new FileNotFoundException($"'{SettingsPath}' is not packaged.");
+        SetActualDefaults();
+        return base.Setup();
+    }
+
+    /// <summary>The first sync: the settings update from what is here.</summary>
+    public async Task Initialize()
+    {
+        _firebase = Service ?? new LocalRemoteConfigService(_settings.Source);
+        IsSyncStarted = true;
+        bool isSuccess = true;
+        try
+        {
+            await _firebase.SetDefaults(_defaults);
+        }
+        catch (Exception failure)
+        {
+            Host.Current.Log.Write(failure);
+            isSuccess = false;
+        }
+        SyncFinish(isSuccess);
+    }
+
+    /// <summary>The second sync, with what the service has.</summary>
+    public async Task Fetch()
+    {
+        if (IsSyncStarted)
+        {
+            return;
+        }
+        IsSyncStarted = true;
+        ConfigsLastFetchAttemptNumber = 0;
+        foreach (TimeSpan delay in DelaysBeforeAttempts)
+        {
+            ConfigsLastFetchAttemptNumber++;
+            if (delay > TimeSpan.Zero)
+            {
+                await Wait.Seconds((float)delay.TotalSeconds);
+            }
+            RemoteConfigTaskFetchResult result = await FetchAsync();
+            if (result.IsSuccess)
+            {
+                return;
+            }
+            TrackConfigsReadyEvent(false, result.FailMessageData);
+        }
+        SyncFinish(false);
+    }
+
+    /// <summary>The value in force; empty when there is none.</summary>
+    public string Get(string key) => (_actual ?? _defaults).GetValueOrDefault(key, "");
+
+    public string GetValue(string key) => Get(key);
+
+    public bool HasInCache(string key) => _actual?.ContainsKey(key) == true;
+
+    public void RemoveInCache(string key) => _actual?.Remove(key);
+
+    public void TrackConfigsReadyEvent(bool successState, object? failMessageData) => AnalyticsHelper.ConfigSettings.TrackConfigsReadyEvent(
+        GetTimeInSecondsAfterFirebaseFetchStart(), successState, ConfigsLastFetchAttemptNumber, failMessageData);
+
+    private static void SaveActualValuesToDefaults(Dictionary<string, string> values) =>
+        DataServices.Local.SetObject(FirebaseSavedValuesKey, new RemoteConfigValuesInfo { Values = values });
+
+    private static RemoteConfigTaskFetchResult FetchException(Exception failure) =>
+        new(false, new Dictionary<string, object?> { ["fb_fetch_exception"] = failure.Message.GetFirstCharacters(MostMessageCharacters) });
+
+    private void SetActualDefaults()
+    {
+        _defaults = new Dictionary<string, string>(_settings.Defaults);
+        if (DataServices.Local.GetObject<RemoteConfigValuesInfo>(FirebaseSavedValuesKey)?.Values is not { } saved)
+        {
+            return;
+        }
+        foreach (string key in _settings.Defaults.Keys)
+        {
+            _defaults[key] = saved.GetValueOrDefault(key) ?? _defaults[key];
+        }
+        SaveActualValuesToDefaults(_defaults);
+    }
+
+    private async Task<RemoteConfigTaskFetchResult> FetchAsync()
+    {
+        FetchStart.Value = Host.Current.Clock.UtcNow;
+        if (!NetworkSystem.IsInternetAvailable)
+        {
+            Host.Current.Log.Write("[RemoteConfigManager] No internet connection", LogKind.Warning);
+            return new RemoteConfigTaskFetchResult(false, "no_internet");
+        }
+        try
+        {
+            await _firebase.Fetch(TimeSpan.Zero);
+        }
+        catch (Exception failure)
+        {
+            return FetchException(failure);
+        }
+        if (_firebase.LastFetchStatus != FetchStatus.Success)
+        {
+            return new RemoteConfigTaskFetchResult(false, new Dictionary<string, object?>
+            {
+                ["fetch_status"] = _firebase.LastFetchStatus.ToString().ToLower("_"),
+                ["failure_reason"] = _firebase.LastFetchFailureReason.ToString().ToLower("_"),
+            });
+        }
+        await _firebase.Activate();
+        _actual = _settings.Defaults.Keys.ToDictionary(static key => key, _firebase.GetValue);
+        SaveActualValuesToDefaults(_actual);
+        GameSettings.Instance.UpdateSingleParams().Forget();
+        FinishSynchronization();
+        return new RemoteConfigTaskFetchResult(true);
+    }
+
+    private void FinishSynchronization()
+    {
+        if (DataServices.Local.GetBool(LocalPrefsKeys.DebugStopConfigsLoad))
+        {
+            SyncFinish(true);
+            return;
+        }
+        List<LoadData> files = [.. _settings.Defaults.Keys.Select(FindNewerFile).OfType<LoadData>()];
+        int left = files.Count;
+        if (left == 0)
+        {
+            HandleSuccessfulFetch();
+        }
+        foreach (LoadData file in files)
+        {
+            JobManager.Instance.AddJob(Load(file), () =>
+            {
+                if (--left == 0)
+                {
+                    HandleSuccessfulFetch();
+                }
+            });
+        }
+    }
+
+    /// <summary>The file that the key names, if this build reads its format and has not got it yet.</summary>
+    private LoadData? FindNewerFile(string key)
+    {
+        string url = Get(key);
+        if (!Uri.IsWellFormedUriString(url, UriKind.Absolute) || !WebClient.IsWebAddress(url))
+        {
+            return null;
+        }
+        int saved = RemoteConfigUtils.GetVersionUrl(key);
+        bool hasRevision = int.TryParse(
+            new Uri(url).DecodeQueryParameters().GetValueOrDefault("version"), NumberStyles.Integer, CultureInfo.InvariantCulture, out int revision);
+        return (hasRevision && revision <= saved) || !RemoteConfigUtils.IsVersionEquals(key, url.Split('?')[0])
+            ? null
+            : new LoadData(key, url, hasRevision ? revision : saved);
+    }
+
+    private static IEnumerable<Task?> Load(LoadData file)
+    {
+        Task<WebReply> request = Host.Current.Web.Get(file.Url, mostBytes: MostFileBytes);
+        yield return request;
+        WebReply reply = request.Result;
+        if (reply.Result is WebResult.ConnectionError or WebResult.HttpError)
+        {
+            yield break; // what was saved earlier stays in force
+        }
+        Task<bool> check = Task.Run(() => Process(file, reply));
+        yield return check;
+        if (check.Result)
+        {
+            ApplyConfigToGame(file, reply.Text);
+        }
+    }
+
+    /// <summary>Whether the file is any use. Runs beside the frames.</summary>
+    private static async Task<bool> Process(LoadData file, WebReply reply)
+    {
+        bool isValid = reply.IsSuccess
+            && GameSettings.Instance.FirebaseConfigsMap.TryGetValue(file.Key, out BaseRemoteConfigSettings? settings)
+            && (await settings.IsConfigValid(reply.Text)).IsValid;
+        if (!isValid)
+        {
+            AnalyticsHelper.ConfigSettings.TrackNotAcceptedByUrlConfig(file.Key, file.Url);
+        }
+        return isValid;
+    }
+
+    private static void ApplyConfigToGame(LoadData file, string text)
+    {
+        RemoteConfigUtils.SaveFile(file.Key, text);
+        RemoteConfigUtils.UpdateLoadedConfigInfo(file.Key, file.Url);
+        RemoteConfigUtils.SetVersionUrl(file.Key, file.Version);
+    }
+
+    private void HandleSuccessfulFetch()
+    {
+        SyncFinish(true);
+        TrackConfigsReadyEvent(true, null);
+    }
+
+    private void SyncFinish(bool isSuccess)
+    {
+        IsSyncStarted = false;
+        GameSettings.Instance.Update().Forget();
+        Guard.Raise(OnSyncFinish, isSuccess);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Norvale.RemoteConfig;
+
+public sealed class LevelCompleteProgressBarUniqueConvertingInfo : RewardViewConvertingInfo;

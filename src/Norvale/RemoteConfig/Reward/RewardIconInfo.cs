@@ -1,0 +1,8 @@
+using QuenMark.Utils.WebFileLoader;
+
+namespace Norvale.RemoteConfig;
+
+public sealed class RewardIconInfo
+{
+    public SpriteWebFile Icon = new();
+}

@@ -1,0 +1,43 @@
+using System.ComponentModel.DataAnnotations;
+
+namespace Norvale.RemoteConfig;
+
+/// <summary>The button under a completed level that pays for watching an ad.</summary>
+[RemoteConfigSetting("nv_rewarded_button_final_screen_settings")]
+public sealed class RewardedButtonFinalScreenSettings : BaseRemoteConfigSettingsGeneric<RewardedButtonFinalScreenSettings>
+{
+    [Required] public bool Enabled;
+
+    /// <summary>The id of the first level with the button.</summary>
+    [Required] public int UnlockLevel;
+
+    [Required] public StoreContainer RewardValue = new();
+
+    /// <summary>Whether it may offer more.</summary>
+    [Required] public bool IncreaserEnabled;
+
+    /// <summary>That more is then the small gift's reward, not <see cref="IncreaseRewardValue"/>.</summary>
+    [Required] public bool IncreaseByProgressBarSmallGift;
+
+    [Required] public StoreContainer IncreaseRewardValue = new();
+
+    protected override bool IsConfigValidInternal(RewardedButtonFinalScreenSettings config, List<string> errors)
+    {
+        if (!config.IncreaserEnabled || config.RewardValue.Type == config.IncreaseRewardValue.Type)
+        {
+            return true;
+        }
+        errors.Add("IncreaserEnabled is enabled, but RewardValue and IncreaseRewardValue types are different");
+        return false;
+    }
+
+    protected override void ApplyNewConfigData(RewardedButtonFinalScreenSettings config)
+    {
+        Enabled = config.Enabled;
+        UnlockLevel = config.UnlockLevel - 1;
+        RewardValue = config.RewardValue;
+        IncreaserEnabled = config.IncreaserEnabled;
+        IncreaseByProgressBarSmallGift = config.IncreaseByProgressBarSmallGift;
+        IncreaseRewardValue = config.IncreaseRewardValue;
+    }
+}

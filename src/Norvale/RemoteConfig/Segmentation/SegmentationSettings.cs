@@ -1,0 +1,29 @@
+using System.ComponentModel.DataAnnotations;
+using Quenmark.UserSegmentation;
+
+namespace Norvale.RemoteConfig;
+
+/// <summary>The groups into which players are sorted.</summary>
+[RemoteConfigSetting("nv_segmentation_settings", LocalePath = "Segmentation")]
+public sealed class SegmentationSettings : BaseRemoteConfigSettingsGeneric<SegmentationSettings>
+{
+    [Required] public List<SegmentGroup> Groups = [];
+
+    /// <summary>Begins the names under which analytics hears of a segment.</summary>
+    [Required] public string AnalyticsPrefix = "";
+
+    public override Task Initialize()
+    {
+        Groups = [];
+        AnalyticsPrefix = "";
+        return base.Initialize();
+    }
+
+    public SegmentData GetData() => new(Groups);
+
+    protected override void ApplyNewConfigData(SegmentationSettings config)
+    {
+        Groups = config.Groups;
+        AnalyticsPrefix = config.AnalyticsPrefix;
+    }
+}

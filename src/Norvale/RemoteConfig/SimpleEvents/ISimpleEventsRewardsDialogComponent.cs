@@ -1,0 +1,3 @@
+namespace Norvale.RemoteConfig;
+
+public interface ISimpleEventsRewardsDialogComponent : ISettingsComponent;

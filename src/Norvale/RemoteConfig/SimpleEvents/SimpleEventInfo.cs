@@ -1,0 +1,37 @@
+using System.ComponentModel.DataAnnotations;
+using Newtonsoft.Json;
+using QuenMark.Utils.WebFileLoader;
+
+namespace Norvale.RemoteConfig;
+
+/// <summary>A timed event: its task, its look, and ten steps of rewards.</summary>
+public sealed class SimpleEventInfo
+{
+    public const int FixedRewardsAmountForSimpleEvent = 10;
+
+    /// <summary>The id of the level that opens it.</summary>
+    [Required] public int UnlockLevel;
+
+    /// <summary>The reminder that it begins; empty means none.</summary>
+    [Required] public string EventIsAvailableNotificationId = "";
+
+    /// <summary>One point of progress.</summary>
+    [Required] public SpriteWebFile ProgressElementIcon = new();
+
+    [Required, MinLength(1), HasWebFiles] public SettingsComponentMapGeneric<ISimpleEventsEventTaskComponent> EventTaskComponents = [];
+
+    [Required, MinLength(1), HasWebFiles] public SettingsComponentMapGeneric<ISimpleEventsMainMenuButtonComponent> MainMenuButtonComponents = [];
+
+    [Required, MinLength(1), HasWebFiles] public SettingsComponentMapGeneric<ISimpleEventsRewardsDialogComponent> RewardsDialogComponents = [];
+
+    [Required, MinLength(FixedRewardsAmountForSimpleEvent), MaxLength(FixedRewardsAmountForSimpleEvent), HasWebFiles]
+    public List<SimpleEventsRewardChainElement> RewardsChain = [];
+
+    [JsonIgnore] public WebFilesContainer? WebFilesContainer;
+
+    public ISimpleEventsEventTaskComponent GetEventTaskComponent() => EventTaskComponents.Values.First();
+
+    public ISimpleEventsMainMenuButtonComponent GetMainMenuButtonComponent() => MainMenuButtonComponents.Values.First();
+
+    public ISimpleEventsRewardsDialogComponent GetRewardsDialogComponent() => RewardsDialogComponents.Values.First();
+}

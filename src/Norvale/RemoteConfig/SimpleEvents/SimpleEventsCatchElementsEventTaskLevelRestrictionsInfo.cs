@@ -1,0 +1,10 @@
+using System.ComponentModel.DataAnnotations;
+
+namespace Norvale.RemoteConfig;
+
+public sealed class SimpleEventsCatchElementsEventTaskLevelRestrictionsInfo
+{
+    [Required] public int MinWords;
+
+    [Required] public int MaxWords;
+}

@@ -1,0 +1,23 @@
+using System.ComponentModel.DataAnnotations;
+using QuenMark.Utils.WebFileLoader;
+
+namespace Norvale.RemoteConfig;
+
+/// <summary>The offer to buy the game free of ads.</summary>
+[RemoteConfigSetting("nv_no_ads_promo_settings", LocalePath = "Store")]
+public sealed class NoAdsPromoSettings : BaseRemoteConfigSettingsGeneric<NoAdsPromoSettings>
+{
+    [Required] public bool Enabled;
+
+    /// <summary>Whether its sticker stays on the main screen.</summary>
+    [Required] public bool ShowStickerIcon;
+
+    [Required, HasWebFiles] public SaleOffer FirstPaymentItem = new();
+
+    protected override void ApplyNewConfigData(NoAdsPromoSettings config)
+    {
+        Enabled = config.Enabled;
+        ShowStickerIcon = config.ShowStickerIcon;
+        FirstPaymentItem = config.FirstPaymentItem;
+    }
+}

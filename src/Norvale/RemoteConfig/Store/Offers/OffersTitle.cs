@@ -1,0 +1,21 @@
+using QuenMark.Utils.WebFileLoader;
+
+namespace Norvale.RemoteConfig;
+
+/// <summary>The head of the dialog that shows a set.</summary>
+public sealed class OffersTitle
+{
+    public SpriteWebFile TitleBackgroundIcon = new(OffersDataConsts.TitleBackgroundDefaultSource);
+
+    public SpriteWebFile TimerBackgroundIcon = new(OffersDataConsts.TimerBackgroundDefaultSource);
+
+    public SpriteWebFile ButtonCloseIcon = new(OffersDataConsts.ButtonCloseDefaultSource);
+
+    public LocaleContainer? TitleText;
+
+    public string? TitleTextTopColor;
+
+    public string? TitleTextBottomColor;
+
+    public string? TimerTextColor;
+}

@@ -1,0 +1,23 @@
+namespace Norvale.RemoteConfig;
+
+/// <summary>Where a purchase began. The purchase fills it in.</summary>
+public sealed class PurchaseContextInfo
+{
+    public bool IsFromOffer;
+
+    public string? Placement;
+
+    public string? SaleOfferPlace;
+
+    public string? PlacementOfferId;
+
+    public string? BiLocation;
+
+    public string? Source;
+
+    public void Reset()
+    {
+        IsFromOffer = false;
+        Placement = SaleOfferPlace = PlacementOfferId = BiLocation = Source = null;
+    }
+}

@@ -1,0 +1,23 @@
+using System.ComponentModel.DataAnnotations;
+using System.Globalization;
+using Norvale.Data;
+
+namespace Norvale.RemoteConfig;
+
+/// <summary>So much of one item: what every reward and every bundle is made of.</summary>
+public sealed class StoreContainer
+{
+    [Required] public PlayerItem Type;
+
+    [Required] public int Amount = -1;
+
+    /// <summary>Shown in place of the amount, for what cannot be counted.</summary>
+    public LocaleContainer? Description;
+
+    public bool ShowAsBonus;
+
+    public static string GetCountValueFormatter(StoreContainer container, int count, string format) =>
+        container.Type == PlayerItem.NoAds
+            ? container.Description.GetCurrentLanguageText(canReturnDefault: false)
+            : string.Format(CultureInfo.InvariantCulture, format, count);
+}

@@ -1,0 +1,6 @@
+namespace Norvale.RemoteConfig;
+
+public sealed class StoreRewardedPayment
+{
+    public int RewardedCount;
+}

@@ -1,0 +1,29 @@
+using System.ComponentModel.DataAnnotations;
+using Newtonsoft.Json;
+using Norvale.Dialogs;
+using QuenMark.Utils.WebFileLoader;
+
+namespace Norvale.RemoteConfig;
+
+/// <summary>What the shop sells, in the order of its list.</summary>
+[RemoteConfigSetting("nv_store_screen_settings", LocalePath = "Store")]
+public sealed class StoreScreenSettings : BaseRemoteConfigSettingsGeneric<StoreScreenSettings>
+{
+    [Required] public List<SaleOffer> BundleItems = [];
+
+    /// <summary>Those that the shop knows how to show.</summary>
+    [JsonIgnore, HasWebFiles] public List<SaleOffer> ValidatedBundleItems = [];
+
+    protected override void ApplyNewConfigData(StoreScreenSettings config) => BundleItems = config.BundleItems;
+
+    protected override bool IsConfigValidInternal(StoreScreenSettings config, List<string> errors) =>
+        ConfigSettingsDataValidator.Validate(config.BundleItems, errors, nameof(BundleItems), needCheckContainers: true, needCheckPrice: true);
+
+    protected override Task UpdateInternal()
+    {
+        ValidatedBundleItems = BundleItems.FindAll(static bundle => bundle.ViewEnumType != ShopItem.None);
+        ValidatedBundleItems.ForEach(static bundle => bundle.Initialize());
+        this.CollectWebFilesAndStartLoad();
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,48 @@
+using Norvale.Services;
+using Norvale.Services.Analytics;
+
+namespace Norvale.RemoteConfig;
+
+/// <summary>Single values for the whole system.</summary>
+public sealed class SystemSettings : BaseRemoteConfigSettingsGeneric<SystemSettings>
+{
+    private const string WasCheatPanelEnabledKey = "_WasCheatPanelEnabled";
+
+    private bool? _wasCheatPanelEnabled;
+
+    public event Action? OnUpdate;
+
+    [RemoteConfigSetting("nv_cheat_panel_enabled")]
+    public bool IsCheatPanelEnabled { get; set; }
+
+    /// <summary>The groups of tests that this player belongs to.</summary>
+    [RemoteConfigSetting("nv_keywords")]
+    public string? Keywords { get; set; }
+
+    /// <summary>Whether the panel was ever enabled here. Nothing takes that back.</summary>
+    public bool WasCheatPanelEnabled
+    {
+        get => _wasCheatPanelEnabled ??= DataServices.Local.GetBool(WasCheatPanelEnabledKey);
+        set
+        {
+            _wasCheatPanelEnabled = value;
+            DataServices.Local.SetBool(WasCheatPanelEnabledKey, value);
+        }
+    }
+
+    public bool IsTestDevice => WasCheatPanelEnabled;
+
+    public bool IsCheatPanel => IsCheatPanelEnabled;
+
+    protected override Task UpdateInternal()
+    {
+        if (!WasCheatPanelEnabled && IsCheatPanelEnabled)
+        {
+            WasCheatPanelEnabled = true;
+        }
+        AnalyticsController.Instance.SetIsTestUserProperty(WasCheatPanelEnabled);
+        AnalyticsController.Instance.TrackABSegmentKeywords(Keywords);
+        OnUpdate?.Invoke();
+        return Task.CompletedTask;
+    }
+}

@@ -1,0 +1,21 @@
+using System.ComponentModel.DataAnnotations;
+
+namespace Norvale.RemoteConfig;
+
+[RemoteConfigSetting("nv_welcome_gift_settings")]
+public sealed class WelcomeGiftSettings : BaseRemoteConfigSettingsGeneric<WelcomeGiftSettings>
+{
+    [Required] public bool Enabled;
+
+    /// <summary>The id of the level before which the player gets it.</summary>
+    [Required] public int ShowWelcomeGiftLevel;
+
+    [Required, MinLength(1)] public List<StoreContainer> Rewards = [];
+
+    protected override void ApplyNewConfigData(WelcomeGiftSettings config)
+    {
+        Enabled = config.Enabled;
+        ShowWelcomeGiftLevel = config.ShowWelcomeGiftLevel - 1;
+        Rewards = config.Rewards;
+    }
+}

@@ -1,0 +1,57 @@
+using System.ComponentModel.DataAnnotations;
+using Newtonsoft.Json;
+using QuenMark.Utils.WebFileLoader;
+
+namespace Norvale.RemoteConfig;
+
+/// <summary>The wheel, its eight slots, and how often it turns.</summary>
+[RemoteConfigSetting("nv_wheel_of_fortune_settings", LocalePath = "Offers")]
+public sealed class WheelOfFortuneSettings : BaseRemoteConfigSettingsGeneric<WheelOfFortuneSettings>
+{
+    [Required] public bool Enabled;
+
+    /// <summary>The id of the level that opens it.</summary>
+    [Required] public int UnlockLevelId;
+
+    /// <summary>For each cycle.</summary>
+    [Required] public int MaxFreeSpins;
+
+    /// <summary>-1 is no limit.</summary>
+    [Required] public int MaxRewardedSpinsAfterFreeSpins;
+
+    /// <summary>The length of a cycle.</summary>
+    [Required] public TimeSpan AllFreeSpinsRecoveryTimer;
+
+    [Required] public TimeSpan WheelSpinAnimationTime;
+
+    /// <summary>How a slot looks after each of its wins.</summary>
+    [Required, MinLength(1)] public List<WheelOfFortuneSlotBoostLevelAppearanceInfo> SlotBoostLevelAppearance = [];
+
+    /// <summary>Where the first spins of a new player land: indices of slots.</summary>
+    [Required] public List<int> TutorialRewardsForFirstRecoveryCycle = [];
+
+    [Required, MinLength(8), MaxLength(8), HasWebFiles] public List<WheelOfFortuneSlotInfo> Slots = [];
+
+    public int RouletteSectorsCount;
+
+    [JsonIgnore] public WebFilesContainer? WebFilesContainer;
+
+    protected override Task UpdateInternal()
+    {
+        this.CollectWebFilesAndStartLoad();
+        return Task.CompletedTask;
+    }
+
+    protected override void ApplyNewConfigData(WheelOfFortuneSettings config)
+    {
+        Enabled = config.Enabled;
+        UnlockLevelId = config.UnlockLevelId - 1;
+        MaxFreeSpins = config.MaxFreeSpins;
+        MaxRewardedSpinsAfterFreeSpins = config.MaxRewardedSpinsAfterFreeSpins;
+        AllFreeSpinsRecoveryTimer = config.AllFreeSpinsRecoveryTimer;
+        WheelSpinAnimationTime = config.WheelSpinAnimationTime;
+        SlotBoostLevelAppearance = config.SlotBoostLevelAppearance;
+        TutorialRewardsForFirstRecoveryCycle = config.TutorialRewardsForFirstRecoveryCycle.ConvertAll(static slot => slot - 1);
+        Slots = config.Slots;
+    }
+}

@@ -1,0 +1,11 @@
+namespace Norvale.Services.Json;
+
+public enum JsonSchemaType
+{
+    Object,
+    Array,
+    String,
+    Integer,
+    Number,
+    Boolean,
+}

@@ -1,0 +1,11 @@
+namespace Platform.RemoteConfig;
+
+public enum FetchFailureReason
+{
+    Invalid,
+
+    /// <summary>Asked too often.</summary>
+    Throttled,
+
+    Error,
+}

@@ -1,0 +1,41 @@
+using Extensions.Localization;
+using Kiln;
+using Norvale.RemoteConfig;
+using Norvale.Services.Localization;
+using Norvale.Tests.Services.Analytics;
+using Platform.RemoteConfig;
+using QuenMark.Utils;
+using QuenMark.Utils.WebFileLoader;
+
+namespace Norvale.Tests.RemoteConfig;
+
+/// <summary>A game whose settings are those that ship with it, until its cloud service says otherwise.</summary>
+internal sealed class ConfiguredGame : IDisposable
+{
+    private readonly Reports _reports;
+
+    public ConfiguredGame(HeadlessHost? host = null, IRemoteConfigService? service = null)
+    {
+        _reports = new Reports(host);
+        Host.Scenes.Kept.Add(new Localization { Settings = GameLanguages.Settings, ActualLanguageProvider = new ActualLanguageProvider() });
+        SetUp(new JobManager());
+        SetUp(new WebFileLoader());
+        SetUp(Manager = new RemoteConfigManager { Service = service });
+        SetUp(Settings = new GameSettings());
+    }
+
+    public HeadlessHost Host => _reports.Host;
+
+    public RemoteConfigManager Manager { get; }
+
+    public GameSettings Settings { get; }
+
+    public string[] TakeReports() => _reports.Take();
+
+    /// <summary>The program ends; the player comes back.</summary>
+    public ConfiguredGame Restart(IRemoteConfigService? service = null) => new(Host.Restart(), service);
+
+    public void Dispose() => _reports.Dispose();
+
+    private void SetUp(ISystem system) => Host.StepUntil(system.Setup());
+}
