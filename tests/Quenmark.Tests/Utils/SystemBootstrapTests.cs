@@ -91,6 +91,18 @@ public sealed class SystemBootstrapTests : IDisposable
     }
 
     [Fact]
+    public void MissesANodeThatIsNotPlaced()
+    {
+        Exception? raised = null;
+        _host.Failed = static _ => { };
+        Mixed bootstrap = new();
+        bootstrap.SetupFailed += failure => raised = failure;
+        _host.Stage.Add(bootstrap);
+        _host.Step();
+        Assert.Contains(nameof(Placed), raised?.InnerException?.Message);
+    }
+
+    [Fact]
     public void TellsOfAPauseOnlyWhileTheGameRuns()
     {
         List<bool> heard = [];

@@ -45,9 +45,14 @@ public abstract class SystemBootstrap : Node
     /// <summary>Takes the service that lies in the scene, or makes one.</summary>
     /// <param name="withYield">Waits for the next frame before it begins, so that the loading bar moves.</param>
     protected void Add<T>(bool withYield) where T : class, ISystem =>
-        Add(MonoSystems.OfType<T>().FirstOrDefault() ?? Activator.CreateInstance<T>(), withYield);
+        Add(MonoSystems.OfType<T>().FirstOrDefault() ?? Make<T>(), withYield);
 
     protected void Add<T>(T instance, bool withYield) where T : ISystem => _queue.Add((instance, withYield));
+
+    // A node outside the scene would never run, and nobody would notice why.
+    private static T Make<T>() where T : class => typeof(T).IsSubclassOf(typeof(Node))
+        ? throw new InvalidOperationException($"{typeof(T).Name} is a node. Place it in the scene and list it in {nameof(MonoSystems)}.")
+        : Activator.CreateInstance<T>();
 
     private async Task Start()
     {
