@@ -8,6 +8,7 @@ public sealed class PackagedFiles(string folder)
 {
     private static readonly string[] TextEndings = [".json", ".txt", ".csv"];
     private static readonly string[] PictureEndings = [".svg", ".png", ".jpg", ".webp"];
+    private static readonly string[] SoundEndings = [".opus", ".wav"];
 
     public string Folder { get; } = folder;
 
@@ -24,8 +25,15 @@ public sealed class PackagedFiles(string folder)
         { } file => BitmapArt.Load(file),
     };
 
+    public bool HasClip(string path) => Find(path, SoundEndings) is not null;
+
     /// <summary>A sound, or null.</summary>
-    public Clip? LoadClip(string path) => Find(path, ".wav") is { } file ? WavClip.Load(file) : null;
+    public Clip? LoadClip(string path) => Find(path, SoundEndings) switch
+    {
+        null => null,
+        { } file when file.EndsWith(".opus", StringComparison.Ordinal) => OpusClip.Load(file),
+        { } file => WavClip.Load(file),
+    };
 
     /// <summary>The whole path of a file that is there with one of these endings, or null.</summary>
     public string? Find(string path, params ReadOnlySpan<string> endings)

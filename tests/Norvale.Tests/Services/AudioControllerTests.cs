@@ -177,23 +177,6 @@ public sealed class AudioControllerTests : IDisposable
     {
         string path = Path.Combine(_files, name + ".wav");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        const int Bytes = Clip.SampleRate;
-        using BinaryWriter file = new(File.Create(path));
-        file.Write("RIFF"u8);
-        file.Write(36 + Bytes);
-        file.Write("WAVEfmt "u8);
-        file.Write(16);
-        file.Write((short)1);
-        file.Write((short)1);
-        file.Write(Clip.SampleRate);
-        file.Write(Clip.SampleRate * 2);
-        file.Write((short)2);
-        file.Write((short)16);
-        file.Write("data"u8);
-        file.Write(Bytes);
-        for (int i = 0; i < Bytes / 2; i++)
-        {
-            file.Write((short)(thousandths * 32.768f + 0.5f));
-        }
+        File.WriteAllBytes(path, WavWriter.Write([.. Enumerable.Repeat(thousandths / 1000f, Clip.SampleRate / 2)], 1, Clip.SampleRate));
     }
 }

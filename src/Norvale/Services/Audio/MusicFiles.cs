@@ -9,7 +9,7 @@ internal static class MusicFiles
     public static Lazy<Clip>? Find(string name)
     {
         PackagedFiles files = Host.Current.Packaged;
-        if (files.Find($"Music/{name}", ".wav") is null)
+        if (!files.HasClip($"Music/{name}"))
         {
             return null;
         }

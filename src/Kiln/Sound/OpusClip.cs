@@ -1,0 +1,77 @@
+using System.Buffers.Binary;
+using Concentus;
+using Concentus.Structs;
+
+namespace Kiln;
+
+/// <summary>
+/// Music from an Opus file, about a twentieth of its size as bare samples. The file lies in memory and is unpacked piece by
+/// piece while it plays, so the device's thread never waits for a disk.
+/// </summary>
+public sealed class OpusClip : Clip
+{
+    /// <summary>After a jump, the decoder needs these many packets to sound right.</summary>
+    private const int PacketsToSettle = 4;
+
+    private readonly IOpusDecoder _decoder;
+    private readonly OggPackets _packets;
+    private readonly int _skipped, _packetLength;
+    private readonly float[] _unpacked;
+    private int _current = -1;
+
+    private OpusClip(OggPackets packets)
+    {
+        ReadOnlySpan<byte> head = packets.Count > 2 ? packets[0] : default;
+        if (head.Length < 19 || !head.StartsWith("OpusHead"u8) || head[18] != 0)
+        {
+            throw new InvalidDataException("This is no Opus file with one or two channels.");
+        }
+        OpusCodecFactory.AttemptToUseNativeLibrary = false;
+        _packets = packets;
+        _skipped = BinaryPrimitives.ReadUInt16LittleEndian(head[10..]);
+        _decoder = OpusCodecFactory.CreateDecoder(SampleRate, 2);
+        _packetLength = OpusPacketInfo.GetNumSamples(packets[2], SampleRate);
+        _unpacked = new float[2 * _packetLength];
+        Length = (int)Math.Clamp(packets.LastPosition - _skipped, 0, (long)(packets.Count - 2) * _packetLength - _skipped);
+        Unpack(0); // the first time takes longest, and nobody listens yet
+    }
+
+    public override int Length { get; }
+
+    public static OpusClip Load(string path) => Decode(File.ReadAllBytes(path));
+
+    public static OpusClip Decode(ReadOnlySpan<byte> file) => new(new OggPackets(file));
+
+    public override void Read(int position, Span<float> stereo)
+    {
+        for (position += _skipped; stereo.Length > 0;)
+        {
+            (int packet, int at) = Math.DivRem(position, _packetLength);
+            if (packet != _current)
+            {
+                Unpack(packet);
+            }
+            Span<float> ready = _unpacked.AsSpan(2 * at);
+            ready = ready[..Math.Min(ready.Length, stereo.Length)];
+            ready.CopyTo(stereo);
+            stereo = stereo[ready.Length..];
+            position += ready.Length / 2;
+        }
+    }
+
+    private void Unpack(int packet)
+    {
+        int first = packet;
+        if (packet != _current + 1)
+        {
+            _decoder.ResetState();
+            first = Math.Max(0, packet - PacketsToSettle);
+        }
+        for (; first <= packet; first++)
+        {
+            // Two packets before the sound tell what it is.
+            _decoder.Decode(_packets[first + 2], _unpacked, _packetLength, false);
+        }
+        _current = packet;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Kiln.Tests;
+
+public sealed class OpusClipTests
+{
+    private const int Length = Clip.SampleRate + 77;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void SoundsLikeWhatWasWritten(int channels)
+    {
+        float[] music = [.. Enumerable.Range(0, Length * channels).Select(i => Tone(i / channels, i % channels))];
+        byte[] file = OpusWriter.Write(music, channels, loops: true);
+        Assert.InRange(file.Length, 5000, 16000);
+        OpusClip clip = OpusClip.Decode(file);
+        Assert.Equal(Length, clip.Length);
+
+        // The second half first: music is also entered in the middle.
+        float[] heard = new float[2 * Length];
+        clip.Read(Length / 2, heard.AsSpan(Length / 2 * 2));
+        clip.Read(0, heard.AsSpan(0, Length / 2 * 2));
+        for (int side = 0; side < 2; side++)
+        {
+            double error = Enumerable.Range(0, Length).Average(i => Math.Pow(heard[2 * i + side] - Tone(i, side % channels), 2));
+            Assert.InRange(Math.Sqrt(error), 0, 0.02);
+        }
+
+        static float Tone(int i, int channel) => 0.4f * MathF.Sin(MathF.Tau * (440 + 110 * channel) * i / Clip.SampleRate);
+    }
+
+    [Fact]
+    public void RefusesWhatIsNoMusic()
+    {
+        byte[] file = OpusWriter.Write(new float[5000], 1);
+        Assert.All([[], file[..20], file[..^1], [.. file[..40], .. file], "OggS"u8.ToArray()], bad =>
+            Assert.Throws<InvalidDataException>(() => OpusClip.Decode(bad)));
+    }
+}
