@@ -12,12 +12,16 @@ public class Host : IDisposable
     /// <summary>The canvas of a 9:16 window; other shapes get more in the longer direction.</summary>
     public const float CanvasWidth = 720, CanvasHeight = 1280;
 
+    /// <summary>Seconds after which a window that has changed its size is taken to rest.</summary>
+    private const double SettlingTime = 0.2;
+
     [ThreadStatic] private static Host? _ofThread;
     private static readonly AsyncLocal<Host?> OfTask = new();
 
     private readonly SynchronizationContext? _contextBefore = SynchronizationContext.Current;
     private readonly FrameLoop _loop = new();
     private bool _isDisposed;
+    private double _settlesAt;
 
     public Host(Vector2 pixels)
     {
@@ -96,18 +100,24 @@ public class Host : IDisposable
     /// <summary>Whether this code may touch nodes.</summary>
     public bool IsOnItsThread => _ofThread == this;
 
+    /// <summary>Pixels at each side that the device keeps for itself: a notch, round corners.</summary>
+    public Insets UnsafeSides { get; private set; }
+
     internal HostValues Values { get; } = new();
     internal TweenRunner Tweens { get; } = new();
     internal WaitList Waits { get; } = new();
     internal LiveList Lives { get; } = new();
 
-    public void Resize(Vector2 pixels)
+    private bool IsSettling => Clock.RealTime < _settlesAt;
+
+    public void Resize(Vector2 pixels, Insets unsafeSides = default)
     {
         if (pixels.X < 1 || pixels.Y < 1)
         {
             return; // a minimised window reports nothing: keep the last size
         }
-        Pixels = pixels;
+        _settlesAt = Pixels == Vector2.Zero ? 0 : Clock.RealTime + SettlingTime;
+        (Pixels, UnsafeSides) = (pixels, unsafeSides);
         PixelScale = MathF.Min(pixels.X / CanvasWidth, pixels.Y / CanvasHeight);
         Stage.Size = pixels / PixelScale;
         Stage.Redraw();
@@ -125,6 +135,10 @@ public class Host : IDisposable
         Tweens.Run(Clock);
         Lives.RunLateFrames(Clock.FrameTime);
         Preferences.EndFrame();
+        if (Stage.WantsAnotherFrame && !IsSettling)
+        {
+            Stage.Redraw();
+        }
     }
 
     /// <summary>Draws when something visible has changed; false says that the last picture still holds.</summary>
@@ -134,7 +148,7 @@ public class Host : IDisposable
         {
             return false;
         }
-        Stage.DrawOn(canvas, PixelScale, Pixels);
+        Stage.DrawOn(canvas, PixelScale, Pixels, IsSettling);
         return true;
     }
 

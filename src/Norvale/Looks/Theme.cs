@@ -3,127 +3,74 @@ using SkiaSharp;
 
 namespace Norvale.Looks;
 
-/// <summary>Every color, plate and text style of the game. A change of the look is one edit here.</summary>
+/// <summary>The colors, measures and motion of the game. A change of the look is one edit here; <see cref="Texts"/> and <see cref="Plates"/> make styles and art of it.</summary>
 public static class Theme
 {
+    public static readonly SKColor White = SKColors.White;
     public static readonly SKColor Ink = Rgb(0x1F2A44);
+    public static readonly SKColor SoftInk = Rgb(0x5A6178);
+    public static readonly SKColor Paper = Rgb(0xFFF6E3);
+    public static readonly SKColor PaperLight = Rgb(0xFFFCF4);
+    public static readonly SKColor PaperEdge = Rgb(0xDDBF8B);
+
+    /// <summary>Fields that lie in paper.</summary>
+    public static readonly SKColor Inset = Rgb(0xFBEBCB);
     public static readonly SKColor Coral = Rgb(0xF2603C);
+    public static readonly SKColor DarkCoral = Rgb(0xE24F2B);
+    public static readonly SKColor DeepCoral = Rgb(0xD23F1C);
+    public static readonly SKColor CoralEdge = Rgb(0xB93A1B);
+
+    /// <summary>Below white text on coral.</summary>
+    public static readonly SKColor CoralShadow = Rgb(0x9E2F17, 0.75f);
+    public static readonly SKColor Sun = Rgb(0xFFC53D);
+    public static readonly SKColor Sea = Rgb(0x1FA7A0);
+    public static readonly SKColor DeepSea = Rgb(0x147C77);
+    public static readonly SKColor SeaEdge = Rgb(0x0D5A56);
+    public static readonly SKColor Sky = Rgb(0x4AA8E0);
+    public static readonly SKColor SkyEdge = Rgb(0x1F6FA6);
+    public static readonly SKColor OffText = Rgb(0x6B6557);
     public static readonly SKColor HintedLetter = Rgb(0x1B5F90);
 
-    private static readonly SKTypeface Bold = Assets.Typeface("Inter-Bold.ttf");
+    /// <summary>Amounts on the tiles of a chain of rewards.</summary>
+    public static readonly SKColor TileAmount = Rgb(0x4A6985);
+    public static readonly SKColor Scrim = Rgb(0x14203A, 0.52f);
 
-    public static readonly TextStyle ChipText = new(Bold, 22, SKColors.White);
-    public static readonly TextStyle BodyText = new(Bold, 28, Ink) { ShrinksTo = 1 };
-    public static readonly TextStyle RowText = new(Bold, 34, Ink) { Boldness = 0.012f };
-    public static readonly TextStyle TitleText = new(Bold, 44, Ink) { Boldness = 0.012f };
-    public static readonly TextStyle ButtonText = new(Bold, 52, SKColors.White) { Boldness = 0.012f, ShadowColor = Rgb(0x9E2F17, 0.75f) };
-    public static readonly TextStyle PraiseText = new(Bold, 52, SKColors.White) { OutlineColor = Rgb(0x153A58), OutlineWidth = 6 };
-    public static readonly TextStyle StripText = new(Bold, 44, SKColors.White) { Boldness = 0.012f };
-    public static readonly TextStyle TileText = new(Bold, 64, Ink) { Boldness = 0.012f };
-    public static readonly TextStyle CellText = new(Bold, 43, SKColors.White) { Boldness = 0.012f };
-    public static readonly TextStyle LogoText = new(Bold, 116, SKColors.White)
-    {
-        OutlineColor = Rgb(0xE24F2B),
-        OutlineWidth = 9,
-        Gradient = new CornerColors(SKColors.White, Rgb(0xFFDC94)),
-    };
+    /// <summary>How far the scenery under a dialog is out of focus (sigma).</summary>
+    public const float SceneryBlur = 3;
 
-    private static readonly Shadow SmallShadow = new(2.4f, 3.2f, Rgb(0x1F2A44, 0.24f));
-    private static readonly Shadow Shadow = new(6, 8, Rgb(0x1F2A44, 0.24f));
-    private static readonly Shadow LargeShadow = new(12, 16, Rgb(0x1F2A44, 0.34f));
+    public const float ScreenMargin = 24;
+    public const float DialogWidth = 624;
 
-    public static readonly Art Card = Paper(28, 6, Shadow);
-    public static readonly Art PressedCard = new PlateArt
-    {
-        Top = Rgb(0xF8EAD0),
-        EdgeColor = Rgb(0xDDBF8B),
-        EdgeHeight = 6,
-        SinkDepth = 4,
-        Radius = 28,
-        Shadow = SmallShadow,
-    };
+    /// <summary>Where the content of a dialog stands.</summary>
+    public const float ContentWidth = 520;
 
-    public static readonly Art Dialog = Paper(40, 8, LargeShadow);
-    public static readonly Art Counter = Paper(null, 6, Shadow);
-    public static readonly Art Inset = new PlateArt { Top = Rgb(0xFBEBCB), Radius = 20 };
-    public static readonly Art Action = new PlateArt
-    {
-        Top = Coral,
-        Bottom = Rgb(0xE24F2B),
-        EdgeColor = Rgb(0xB93A1B),
-        EdgeHeight = 10,
-        Radius = 40,
-        Shadow = Shadow,
-    };
+    public const float InsetRadius = 20;
+    public const float SmallRadius = 24;
+    public const float CardRadius = 28;
+    public const float WideRadius = 32;
+    public const float LargeRadius = 40;
 
-    public static readonly Art PressedAction = new PlateArt
-    {
-        Top = Rgb(0xE24F2B),
-        EdgeColor = Rgb(0xB93A1B),
-        EdgeHeight = 10,
-        SinkDepth = 8,
-        Radius = 40,
-        Shadow = SmallShadow,
-    };
+    /// <summary>Seconds, each beside its easing.</summary>
+    public const float PressTime = 0.08f;
+    public const Ease PressEase = Ease.OutQuad;
+    public const float ReleaseTime = 0.16f;
+    public const Ease ReleaseEase = Ease.OutBack;
+    public const float DialogOpenTime = 0.28f;
+    public const Ease DialogOpenEase = Ease.OutBack;
+    public const float DialogOpenScale = 0.9f;
+    public const float DialogCloseTime = 0.18f;
+    public const Ease DialogCloseEase = Ease.InQuad;
+    public const float ScrimTime = 0.2f;
+    public const float CoinFlightTime = 0.6f;
+    public const Ease CoinFlightEase = Ease.InQuad;
+    public const float ToastTime = 1.5f;
 
-    public static readonly Art DisabledAction = new PlateArt
-    {
-        Top = Rgb(0xE9DDC4),
-        Bottom = Rgb(0xE2D4B6),
-        EdgeColor = Rgb(0xC9B88F),
-        EdgeHeight = 10,
-        Radius = 40,
-        Shadow = SmallShadow,
-    };
+    /// <summary>How far something may grow that only wants to be noticed.</summary>
+    public const float IdlePulse = 1.04f;
 
-    public static readonly Art Price = DeepSea(24, 6);
-    public static readonly Art Ribbon = new PlateArt { Top = Coral, Bottom = Rgb(0xE24F2B), Shadow = SmallShadow };
-    public static readonly Art InkPill = new PlateArt { Top = Ink, Shadow = SmallShadow };
-    public static readonly Art Glass = new PlateArt { Top = Rgb(0x1F2A44, 0.59f) };
-    public static readonly Art Groove = new PlateArt { Top = Rgb(0xF2E3C2) };
-    public static readonly Art Filling = new PlateArt { Top = Rgb(0x2BB8B0), Bottom = Rgb(0x1FA7A0) };
-    public static readonly Art EmptyCell = new PlateArt
-    {
-        Top = Rgb(0xFFF8EA),
-        EdgeColor = Rgb(0xD2B27C),
-        EdgeHeight = 3,
-        Radius = 14,
-        Shadow = SmallShadow,
-    };
+    /// <summary>How far a counter grows when something has arrived in it.</summary>
+    public const float ArrivalPulse = 1.1f;
 
-    public static readonly Art FoundCell = DeepSea(14, 5);
-    public static readonly Art HintedCell = new PlateArt
-    {
-        Top = Rgb(0xF1F9FE),
-        EdgeColor = Rgb(0x1F6FA6),
-        EdgeHeight = 5,
-        Radius = 14,
-        FrameColor = Rgb(0x4AA8E0),
-        FrameWidth = 4.5f,
-        Shadow = SmallShadow,
-    };
-
-    public static SKColor Rgb(uint rgb, float alpha = 1) => new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb, (byte)(alpha * 255));
-
-    private static PlateArt Paper(float? radius, float edgeHeight, Shadow shadow) =>
-        new()
-        {
-            Top = Rgb(0xFFFCF4),
-            Bottom = Rgb(0xFFF6E3),
-            EdgeColor = Rgb(0xDDBF8B),
-            EdgeHeight = edgeHeight,
-            Radius = radius,
-            Shadow = shadow,
-        };
-
-    private static PlateArt DeepSea(float radius, float edgeHeight) =>
-        new()
-        {
-            Top = Rgb(0x188781),
-            Bottom = Rgb(0x147C77),
-            EdgeColor = Rgb(0x0D5A56),
-            EdgeHeight = edgeHeight,
-            Radius = radius,
-            Shadow = SmallShadow,
-        };
+    /// <summary>From the first sign of a color in a design: <c>Rgb(0x1F2A44)</c>.</summary>
+    public static SKColor Rgb(uint rgb, float alpha = 1) => new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb, (byte)MathF.Round(alpha * 255));
 }

@@ -7,29 +7,33 @@ namespace Norvale.Looks;
 /// <summary>The letter wheel's paper plate with its compass ring.</summary>
 public sealed class WheelPlateArt : Art
 {
-    protected override float Margin => 60;
+    private const float EdgeHeight = 6;
+
+    private static readonly Shadow Shadow = new(4, 11, Theme.Ink.Fade(0.26f));
+    private static readonly PlateArt Edge = Plates.Flat(Theme.PaperEdge, null, Shadow);
+    private static readonly PlateArt Plate = new() { Top = Theme.PaperLight, Bottom = Theme.Paper };
+
+    protected override float Margin => EdgeHeight + Shadow.Drop + Shadow.Reach;
+
+    protected override bool IsDetailed => true;
 
     protected override void Paint(SKCanvas canvas, Vector2 size)
     {
-        float radius = size.X / 2;
-        using SKPaint paint = new() { IsAntialias = true, Color = Theme.Rgb(0x1F2A44, 0.34f) };
-        using SKMaskFilter blur = SKMaskFilter.CreateBlur(SKBlurStyle.Normal, 16);
-        paint.MaskFilter = blur;
-        canvas.DrawCircle(radius, radius + 12, radius, paint);
-        paint.MaskFilter = null;
-        paint.Color = Theme.Rgb(0xDDBF8B);
-        canvas.DrawCircle(radius, radius + 6, radius, paint);
-        paint.Color = Theme.Rgb(0xFFFAED);
-        canvas.DrawCircle(radius, radius, radius, paint);
-        paint.Style = SKPaintStyle.Stroke;
-        paint.StrokeWidth = 2;
-        paint.Color = Theme.Rgb(0xEBD5A9);
-        canvas.DrawCircle(radius, radius, radius - 12, paint);
+        float radius = size.X / 2, ring = radius - 12;
+        canvas.Translate(0, EdgeHeight);
+        Edge.Draw(canvas, size);
+        canvas.Translate(0, -EdgeHeight);
+        Plate.Draw(canvas, size);
+        using SKPaint paint = new() { IsAntialias = true, Color = Theme.Rgb(0xEBD5A9), Style = SKPaintStyle.Stroke, StrokeWidth = 2 };
+        canvas.DrawCircle(radius, radius, ring, paint);
+        paint.StrokeCap = SKStrokeCap.Round;
         for (int i = 0; i < 72; i++)
         {
+            bool isLong = i % 6 == 0;
             (float sin, float cos) = MathF.SinCos(i * MathF.PI / 36);
-            (float inner, float outer) = (radius - (i % 6 == 0 ? 22 : 17), radius - 12);
-            canvas.DrawLine(radius + inner * sin, radius - inner * cos, radius + outer * sin, radius - outer * cos, paint);
+            float inner = radius - (isLong ? 22 : 17);
+            paint.StrokeWidth = isLong ? 3 : 2;
+            canvas.DrawLine(radius + inner * sin, radius - inner * cos, radius + ring * sin, radius - ring * cos, paint);
         }
     }
 }

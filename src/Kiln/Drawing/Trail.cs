@@ -1,0 +1,104 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Kiln;
+
+/// <summary>Shows where the node has been: a line that ages from its head to its end.</summary>
+public class Trail : Graphic
+{
+    private readonly List<Step> _steps = [];
+    private Vector2? _last;
+
+    /// <summary>Seconds until a place is forgotten.</summary>
+    public float Lifetime { get; set; } = 0.6f;
+
+    public float Width { get; set; } = 16;
+
+    /// <summary>Canvas units from one remembered place to the next.</summary>
+    public float StepLength { get; set; } = 6;
+
+    /// <summary>A dot at each step instead of a line.</summary>
+    public bool IsDotted { get; init; }
+
+    /// <summary>Multiplies the color; 0 is the head, 1 the end.</summary>
+    public Gradient Aging { get; set; } = new((0, SKColors.White), (1, SKColors.White.WithAlpha(0)));
+
+    /// <summary>Off, nothing new is added; what is there ages on. Switched on again, it begins a new line.</summary>
+    public bool IsEmitting
+    {
+        get;
+        set
+        {
+            field = value;
+            _last = null;
+        }
+    } = true;
+
+    public void Clear()
+    {
+        _steps.Clear();
+        _last = null;
+        Redraw();
+    }
+
+    protected internal override void OnDisabled() => Clear();
+
+    protected internal override void OnLateFrame(float seconds)
+    {
+        if (IsEmitting)
+        {
+            Remember(WorldPosition);
+        }
+        if (_steps.Count == 0)
+        {
+            return;
+        }
+        double now = Host.Current.Clock.Time;
+        _steps.RemoveAll(step => now - step.Time > Lifetime);
+        Redraw();
+    }
+
+    protected override void Draw(Pen pen)
+    {
+        if (_steps.Count == 0)
+        {
+            return;
+        }
+        double now = Host.Current.Clock.Time;
+        using SKPaint paint = new() { IsAntialias = true, StrokeWidth = Width, Style = IsDotted ? SKPaintStyle.Fill : SKPaintStyle.Stroke };
+        // Neighbours that share an edge add up to exactly one whole there, so a translucent line shows no seams.
+        paint.BlendMode = IsDotted ? SKBlendMode.SrcOver : SKBlendMode.Plus;
+        SKCanvas canvas = pen.Canvas;
+        int before = IsDotted ? canvas.Save() : canvas.SaveLayer();
+        foreach (Step step in _steps)
+        {
+            paint.Color = pen.Fade(ShownColor.Times(Aging.At((float)(now - step.Time) / Lifetime)));
+            Vector2 from = ToLocal(step.From), to = ToLocal(step.To);
+            if (IsDotted)
+            {
+                canvas.DrawCircle(to.X, to.Y, Width / 2, paint);
+            }
+            else
+            {
+                canvas.DrawLine(from.X, from.Y, to.X, to.Y, paint);
+            }
+        }
+        canvas.RestoreToCount(before);
+    }
+
+    private void Remember(Vector2 world)
+    {
+        double now = Host.Current.Clock.Time;
+        _last ??= world;
+        float length = StepLength / UnitsPerWorld;
+        // Even steps, also where one frame went far.
+        for (float left = Vector2.Distance(_last.Value, world); left >= length; left -= length)
+        {
+            Vector2 next = Vector2.Lerp(_last.Value, world, length / left);
+            _steps.Add(new Step(_last.Value, next, now));
+            _last = next;
+        }
+    }
+
+    private readonly record struct Step(Vector2 From, Vector2 To, double Time);
+}

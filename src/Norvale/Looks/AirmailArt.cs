@@ -1,0 +1,55 @@
+using System.Numerics;
+using Kiln;
+using SkiaSharp;
+
+namespace Norvale.Looks;
+
+/// <summary>A letter's paper with an airmail border. Its edge and shadow lie below its box.</summary>
+public sealed class AirmailArt : Art
+{
+    public const float Border = 12;
+
+    private const float Radius = Theme.LargeRadius, EdgeHeight = 8, StripeWidth = 26;
+
+    private static readonly PlateArt Edge = Plates.Flat(Theme.PaperEdge, Radius, Plates.LargeShadow);
+    private static readonly PlateArt Sheet = new() { Top = Theme.PaperLight, Bottom = Theme.Paper, Radius = Radius - Border + 2 };
+
+    protected override float Margin => Plates.LargeShadow.Drop + Plates.LargeShadow.Reach;
+
+    /// <summary>So many stripes: while a dialog grows, its image serves better.</summary>
+    protected override bool IsDetailed => true;
+
+    protected override void Paint(SKCanvas canvas, Vector2 size)
+    {
+        canvas.Save();
+        canvas.Translate(0, EdgeHeight);
+        Edge.Draw(canvas, size);
+        canvas.Restore();
+        canvas.Save();
+        using SKRoundRect frame = new(new SKRect(0, 0, size.X, size.Y), Radius);
+        canvas.ClipRoundRect(frame, antialias: true);
+        canvas.Clear(Theme.Rgb(0xFFFDF7));
+        DrawStripes(canvas, size);
+        canvas.Restore();
+        canvas.Translate(Border, Border);
+        Sheet.Draw(canvas, size - new Vector2(2 * Border));
+        canvas.Translate(-Border, -Border);
+    }
+
+    /// <summary>From the middle outwards, so that both sides end alike.</summary>
+    private static void DrawStripes(SKCanvas canvas, Vector2 size)
+    {
+        using SKPaint paint = new() { IsAntialias = true };
+        int reach = (int)((size.X + size.Y) / (2 * StripeWidth)) / 2 + 2;
+        for (int i = -reach; i <= reach; i++)
+        {
+            float left = (size.X - size.Y) / 2 + (2 * i - 0.5f) * StripeWidth;
+            paint.Color = i % 2 == 0 ? Theme.Coral : Theme.Sky;
+            using SKPathBuilder stripe = new();
+            stripe.AddPoly(
+                [new(left, 0), new(left + StripeWidth, 0), new(left + StripeWidth + size.Y, size.Y), new(left + size.Y, size.Y)], close: true);
+            using SKPath path = stripe.Detach();
+            canvas.DrawPath(path, paint);
+        }
+    }
+}

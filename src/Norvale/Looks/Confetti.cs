@@ -1,0 +1,40 @@
+using System.Numerics;
+using Kiln;
+
+namespace Norvale.Looks;
+
+/// <summary>Falls over gifts and finished chapters, from the upper edge of its box.</summary>
+public class Confetti : Node
+{
+    private static readonly Art Strip = new PlateArt { Top = Theme.White, Radius = 3, OwnSize = new Vector2(22, 9) };
+    private static readonly Art Dot = new PlateArt { Top = Theme.White, OwnSize = new Vector2(14) };
+
+    private static readonly ParticleSettings Falling = new()
+    {
+        Lifetime = ParticleValue.Between(3, 4.5f),
+        Size = 22,
+        Rotation = ParticleValue.Between(0, 180),
+        RotationOverLifetime = ParticleValue.Between(-160, 160),
+        Color = new ParticleColor
+        {
+            Mode = ParticleColorMode.RandomColor,
+            MaxGradient = Gradient.Steps(Theme.Coral, Theme.Sun, Theme.Sea, Theme.Sky, Theme.Paper),
+        },
+        ColorOverLifetime = new Gradient((0.8f, Theme.White), (1, Theme.White.WithAlpha(0))),
+        Direction = ParticleValue.Between(225, 315),
+        Speed = ParticleValue.Between(20, 220),
+        Gravity = new Vector2(0, -60),
+        Rate = 8,
+        BurstCount = 24,
+        MaxParticles = 120,
+    };
+
+    public Confetti()
+    {
+        Anchor = Anchor.Fill;
+        Add(Make(Strip, Falling), Make(Dot, Falling with { Size = 14, Rate = 4, BurstCount = 12 }));
+    }
+
+    private static Particles Make(Art art, ParticleSettings settings) =>
+        new() { Art = art, Settings = settings, Anchor = new Anchor(new Vector2(0, 0.6f), Vector2.One) };
+}

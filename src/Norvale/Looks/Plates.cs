@@ -1,0 +1,133 @@
+using Kiln;
+using SkiaSharp;
+
+namespace Norvale.Looks;
+
+/// <summary>The surfaces that everything stands on.</summary>
+public static class Plates
+{
+    /// <summary>Chips, badges, cells.</summary>
+    public static readonly Shadow SmallShadow = new(2.4f, 3.2f, Theme.Ink.Fade(0.24f));
+    public static readonly Shadow Shadow = new(6, 8, Theme.Ink.Fade(0.24f));
+
+    /// <summary>Dialogs, wheels.</summary>
+    public static readonly Shadow LargeShadow = new(12, 16, Theme.Ink.Fade(0.34f));
+
+    public static readonly Art Card = Raised(Tone.Paper, Theme.CardRadius, 6);
+    public static readonly Art Counter = Raised(Tone.Paper, null, 6);
+
+    /// <summary>A dialog without the airmail border.</summary>
+    public static readonly Art PlainDialog = Raised(Tone.Paper, Theme.LargeRadius, 6, LargeShadow);
+    public static readonly Art Dialog = new AirmailArt();
+    public static readonly Art Inset = Flat(Theme.Inset, Theme.InsetRadius);
+
+    /// <summary>A white sheet that lies in paper, for things to read or to type in.</summary>
+    public static readonly Art Page = new PlateArt { Top = Theme.White, Radius = Theme.InsetRadius, Light = Theme.Rgb(0xEAD5A8) };
+
+    /// <summary>The small green button inside a counter.</summary>
+    public static readonly Art Plus = new PlateArt { Top = Tone.Sea.Top, Bottom = Tone.Sea.Bottom, EdgeColor = Tone.Sea.Edge, EdgeHeight = 4, Radius = 14 };
+
+    public static readonly Art InkPill = Flat(Theme.Ink, null, SmallShadow);
+    public static readonly Art SeaPill = Flat(Theme.DeepSea, null, SmallShadow);
+    public static readonly Art SunPill = Flat(Theme.Sun, null);
+
+    /// <summary>Behind text that stands on scenery.</summary>
+    public static readonly Art Glass = Flat(Theme.Ink.Fade(0.59f), null);
+    public static readonly Art Toast = Flat(Theme.Ink.Fade(0.96f), null, Shadow);
+
+    public static readonly Art CountBadge = Badge(Theme.DeepCoral);
+    public static readonly Art GiftBadge = Badge(Theme.Sun);
+    public static readonly Art NumberBadge = Badge(Theme.DeepSea);
+
+    public static readonly Art Strip = Cloth(Tone.Coral);
+    public static readonly Art AcceptedStrip = Cloth(Tone.Sea);
+    public static readonly Art WrongStrip = Cloth(new Tone(Theme.Rgb(0x6A7188), Theme.SoftInk, Theme.SoftInk, Theme.White));
+
+    // Cells of the crossword come in all sizes.
+    public static readonly Art EmptyCell = new PlateArt
+    {
+        Top = Theme.Rgb(0xFFF8EA),
+        EdgeColor = Theme.Rgb(0xD2B27C),
+        EdgeHeight = 0.045f,
+        Radius = 0.2f,
+        IsProportional = true,
+        Hairline = Theme.Ink.Fade(0.14f),
+        Shadow = SmallShadow,
+    };
+
+    public static readonly Art FoundCell = new PlateArt
+    {
+        Top = Tone.Sea.Top,
+        Bottom = Tone.Sea.Bottom,
+        EdgeColor = Tone.Sea.Edge,
+        EdgeHeight = 0.07f,
+        Radius = 0.2f,
+        IsProportional = true,
+        Shadow = SmallShadow,
+    };
+
+    public static readonly Art HintedCell = new PlateArt
+    {
+        Top = Theme.Rgb(0xF1F9FE),
+        FrameColor = Theme.Sky,
+        FrameWidth = 0.065f,
+        EdgeColor = Theme.SkyEdge,
+        EdgeHeight = 0.07f,
+        Radius = 0.2f,
+        IsProportional = true,
+        Shadow = SmallShadow,
+    };
+
+    /// <summary>Around the cells of the last word, 8 larger than they are.</summary>
+    public static readonly Art LastWordFrame = new PlateArt { FrameColor = Theme.Coral, FrameWidth = 5, Radius = 18, Top = SKColor.Empty };
+
+    /// <summary>A cell that holds an event's prize glows, redder with every miss.</summary>
+    public static readonly Art CalmEventCell = EventCell(Theme.Sea);
+    public static readonly Art ScaredEventCell = EventCell(Theme.Sun);
+    public static readonly Art LastChanceEventCell = EventCell(Theme.Coral);
+
+    public static readonly Art Groove = new PlateArt { Top = Theme.Rgb(0xF2E3C2), Light = Theme.Rgb(0xE9D6AC) };
+    public static readonly Art Filling = new FillingArt();
+    public static readonly Art ScrollGroove = Flat(Theme.Rgb(0xF2E3C2), null);
+    public static readonly Art ScrollThumb = Flat(Theme.Rgb(0xCFAF78), null);
+
+    public static PlateArt Flat(SKColor color, float? radius, Shadow? shadow = null) => new() { Top = color, Radius = radius, Shadow = shadow };
+
+    public static PlateArt Raised(Tone tone, float? radius, float edgeHeight, Shadow? shadow = null) => new()
+    {
+        Top = tone.Top,
+        Bottom = tone.Bottom,
+        EdgeColor = tone.Edge,
+        EdgeHeight = edgeHeight,
+        Light = tone.Light,
+        Radius = radius,
+        Shadow = shadow ?? Shadow,
+    };
+
+    /// <summary>Pressed, a face sinks until little of its edge is left.</summary>
+    public static PlateArt Pressed(Tone tone, float? radius, float edgeHeight) => new()
+    {
+        Top = tone.Pressed,
+        EdgeColor = tone.Edge,
+        EdgeHeight = PushButton.PressedEdge,
+        SinkDepth = edgeHeight - PushButton.PressedEdge,
+        Radius = radius,
+        Shadow = SmallShadow,
+    };
+
+    private static PlateArt EventCell(SKColor color) => new()
+    {
+        Top = Theme.Rgb(0xFFF8EA),
+        FrameColor = color,
+        FrameWidth = 0.065f,
+        EdgeColor = Theme.Rgb(0xD2B27C),
+        EdgeHeight = 0.045f,
+        Radius = 0.2f,
+        IsProportional = true,
+        Shadow = new Shadow(0, 8, color.Fade(0.75f)),
+    };
+
+    private static PlateArt Cloth(Tone tone) => new() { Top = tone.Top, Bottom = tone.Bottom, Shadow = Shadow };
+
+    private static PlateArt Badge(SKColor color) => new() { Top = color, FrameColor = Theme.Paper, FrameWidth = 3, Shadow = SmallShadow };
+}

@@ -1,0 +1,60 @@
+using System.Numerics;
+using Kiln;
+
+namespace Norvale.Looks;
+
+/// <summary>What the player gets: an icon with its amount, on a field inside the paper.</summary>
+public class RewardCell : Picture
+{
+    private readonly Picture _lock = new(Assets.Icon("lock", 52)) { Anchor = Anchor.TopRight, Position = new Vector2(-26, -26), Active = false };
+
+    private RewardCell(Vector2 size, string icon, float iconSize, Label amount, LinearGroup content) : base(Plates.Inset)
+    {
+        Size = size;
+        Icon = new Picture(Assets.Icon(icon, iconSize));
+        Amount = amount;
+        content.Anchor = Anchor.Fill;
+        content.Add(Icon, Amount);
+        Add(content, _lock);
+    }
+
+    public Picture Icon { get; }
+
+    public Label Amount { get; }
+
+    /// <summary>It is there, but must be earned first.</summary>
+    public bool IsLocked
+    {
+        get;
+        set
+        {
+            field = value;
+            Icon.Alpha = value ? 0.45f : 1;
+            Amount.Color = value ? Theme.OffText : Theme.Ink;
+            _lock.Active = value;
+        }
+    }
+
+    /// <summary>One of three in a row.</summary>
+    public static RewardCell Tall(string icon, string amount) =>
+        new(new Vector2(160), icon, 88, new Label(Texts.Row, amount), new Column { Spacing = 8, Padding = new Insets(8, 0) });
+
+    /// <summary>Alone, or one of two: then with half the width.</summary>
+    public static RewardCell Wide(string icon, string amount, float width = Theme.ContentWidth) =>
+        new(new Vector2(width, 112), icon, 84, new Label(Texts.Title, amount), new Row { Spacing = 14, Padding = new Insets(12, 0) });
+
+    /// <summary>One of five in an offer.</summary>
+    public static RewardCell Small(string icon, string amount) =>
+        new(new Vector2(112, 106), icon, 62, new Label(Texts.Small, amount), new Column { Spacing = 2, Padding = new Insets(4, 0) });
+
+    /// <summary>As many as there are, in the form that fits their number.</summary>
+    public static Row Line(params ReadOnlySpan<(string Icon, string Amount)> rewards)
+    {
+        Row line = new() { Spacing = rewards.Length == 2 ? 24 : 20 };
+        foreach ((string icon, string amount) in rewards)
+        {
+            line.Add(rewards.Length > 2 ? Tall(icon, amount) : Wide(icon, amount, rewards.Length == 2 ? 248 : Theme.ContentWidth));
+        }
+        return line;
+    }
+}
