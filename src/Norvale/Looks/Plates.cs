@@ -86,6 +86,14 @@ public static class Plates
     public static readonly Art ScaredEventCell = EventCell(Theme.Sun);
     public static readonly Art LastChanceEventCell = EventCell(Theme.Coral);
 
+    public static readonly Art Wheel = new WheelPlateArt();
+
+    /// <summary>Below a letter of the wheel that is part of the word.</summary>
+    public static readonly Art TracedLetter = new PlateArt { Top = Theme.Coral, Bottom = Theme.DarkCoral, Shadow = SmallShadow };
+
+    /// <summary>Around the letter that has just landed in a cell, 1.5 times as large as that.</summary>
+    public static readonly Art Burst = new BurstArt();
+
     public static readonly Art Groove = new PlateArt { Top = Theme.Rgb(0xF2E3C2), Light = Theme.Rgb(0xE9D6AC) };
     public static readonly Art Filling = new FillingArt();
     public static readonly Art ScrollGroove = Flat(Theme.Rgb(0xF2E3C2), null);

@@ -60,7 +60,10 @@ public class PushButton : Button
         init
         {
             field = value;
-            Content.Add(value!);
+            if (value is not null)
+            {
+                Content.Add(value);
+            }
         }
     }
 
