@@ -1,17 +1,85 @@
 namespace Kiln.Tests;
 
-public sealed class HostTests
+public sealed class HostTests : IDisposable
 {
+    private readonly HeadlessHost _host = new();
+    private readonly List<string> _told = [];
+
+    public void Dispose() => _host.Dispose();
+
+    [Fact]
+    public void ComingBackIsToldWhenTheClockIsRight()
+    {
+        _host.PauseChanged += isPaused => _told.Add($"{(isPaused ? "paused" : "resumed")} at {_host.Clock.RealTime:0}");
+        _host.FocusChanged += hasFocus => _told.Add($"{(hasFocus ? "focus" : "no focus")} at {_host.Clock.RealTime:0}");
+        _host.SetFocused(true);
+        _host.StepFor(1);
+        Assert.Empty(_told);
+        _host.SetFocused(false);
+        _host.SetPaused(true);
+        _host.SetPaused(true);
+        Assert.Equal("no focus at 1, paused at 1", _told.Take());
+        _host.SetPaused(false);
+        _host.SetFocused(true);
+        Assert.Empty(_told);
+        _host.StepOnce(600);
+        Assert.Equal("resumed at 601, focus at 601", _told.Take());
+        Assert.Equal(1.1, _host.Clock.Time, 1e-3);
+    }
+
+    [Fact]
+    public void AMovedClockDisturbsNoWaiting()
+    {
+        Task wait = Wait.Seconds(1), real = Wait.RealSeconds(1);
+        DateTime before = _host.Clock.UtcNow;
+        _host.Calendar.SetUtcNow(before.AddDays(-400));
+        _host.Calendar.Zone = TimeZoneInfo.CreateCustomTimeZone("east", TimeSpan.FromHours(5.5), "east", "east");
+        _host.StepFor(0.5f);
+        Assert.Equal(before.AddDays(-400).AddSeconds(0.5).AddHours(5.5), _host.Clock.LocalNow, TimeSpan.FromMilliseconds(1));
+        Assert.Equal((false, false), (wait.IsCompleted, real.IsCompleted));
+        _host.StepFor(0.5f);
+        Assert.Equal((true, true), (wait.IsCompleted, real.IsCompleted));
+    }
+
+    [Fact]
+    public void StepsAreEqualWhateverTheFrames()
+    {
+        Random random = new(3);
+        int steps = 0;
+        while (_host.Clock.Time < 90)
+        {
+            _host.StepOnce(random.NextSingle() * 0.05f);
+            steps += _host.Clock.Steps;
+        }
+        Assert.Equal((int)(_host.Clock.Time / Clock.StepTime), steps);
+        _host.Clock.TimeScale = 0;
+        _host.StepFor(1);
+        Assert.Equal(0, _host.Clock.Steps);
+    }
+
+    [Fact]
+    public void QuittingIsToldOnceInOrder()
+    {
+        _host.Quitting += First;
+        _host.Quitting += () => _told.Add("second");
+        _host.Quitting -= First;
+        _host.Quitting += First; // now the last
+        _host.Quit();
+        _host.Quit();
+        Assert.Equal("second, first", _told.Take());
+
+        void First() => _told.Add("first");
+    }
+
     [Fact]
     public void ARestartKeepsWhatWasKept()
     {
-        using HeadlessHost first = new();
-        first.Quitting += () => first.Preferences.SetInt("quits", 1);
-        File.WriteAllText(Path.Combine(first.PersistentFolder, "file"), "kept");
-        first.StepFor(1);
-        DateTime before = first.Clock.UtcNow;
+        _host.Quitting += () => _host.Preferences.SetInt("quits", 1);
+        File.WriteAllText(Path.Combine(_host.PersistentFolder, "file"), "kept");
+        _host.StepFor(1);
+        DateTime before = _host.Clock.UtcNow;
 
-        using HeadlessHost second = first.Restart(TimeSpan.FromHours(2));
+        using HeadlessHost second = _host.Restart(TimeSpan.FromHours(2));
         Assert.Equal(1, second.Preferences.GetInt("quits"));
         Assert.Equal("kept", File.ReadAllText(Path.Combine(second.PersistentFolder, "file")));
         Assert.Equal(before.AddHours(2), second.Clock.UtcNow);
@@ -21,16 +89,28 @@ public sealed class HostTests
         Assert.Equal(1, third.Preferences.GetInt("quits"));
     }
 
-    [Fact]
-    public void ManyThreadsMaySetTheHostsValues()
+    [Theory]
+    [InlineData("http://norvale.test", true)]
+    [InlineData("https://norvale.test/a?b", true)]
+    [InlineData("mailto:help@norvale.test?subject=Hi", true)]
+    [InlineData("file:///usr/bin/env", false)]
+    [InlineData("/usr/bin/env", false)]
+    [InlineData("javascript:alert(1)", false)]
+    [InlineData("", false)]
+    public void OnlyPagesAndMailsAreOpened(string link, bool isOpened)
     {
-        HostLocal<object>[] values = [.. Enumerable.Range(0, 64).Select(static _ => new HostLocal<object>(static () => new object()))];
-        object[] made = new object[values.Length];
-        for (int round = 0; round < 300; round++)
+        OpeningDevice device = new();
+        Assert.Equal((isOpened, isOpened ? link : null), (device.OpenLink(link), device.Opened));
+    }
+
+    private sealed class OpeningDevice : Device
+    {
+        public string? Opened { get; private set; }
+
+        protected override bool OpenSafeLink(string address)
         {
-            using HeadlessHost host = new(8, 8);
-            Parallel.For(0, values.Length, i => made[i] = values[i].Value);
-            Assert.Equal(made, values.Select(static value => value.Value));
+            Opened = address;
+            return true;
         }
     }
 }

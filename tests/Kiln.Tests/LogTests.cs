@@ -1,0 +1,38 @@
+namespace Kiln.Tests;
+
+public sealed class LogTests
+{
+    [Fact]
+    public void EverybodyHearsEveryLineOnce()
+    {
+        using HeadlessHost host = new();
+        List<string> told = [];
+        host.Log.Write("early");
+        host.StepFor(0.5f);
+        host.Log.Written += _ => throw new InvalidOperationException("deaf");
+        host.Log.Written += entry =>
+        {
+            told.Add(entry.Text);
+            host.Log.Write("echo"); // must not echo for ever
+        };
+        host.Log.Write("late", LogKind.Warning);
+        Task.Run(() => host.Log.Write(new InvalidOperationException("worker"))).Wait();
+        Assert.Equal("late, InvalidOperationException: worker", told.Take());
+        LogEntry late = Assert.Single(host.Log.History, static entry => entry.Text == "late");
+        Assert.Equal((LogKind.Warning, 30), (late.Kind, late.Frame));
+        Assert.Equal(0.5, late.Time, 1e-5);
+        Assert.Equal("early", host.Log.History[0].Text);
+        Assert.Contains(host.Log.History, static entry => entry is { Kind: LogKind.Exception, Stack: not "" });
+    }
+
+    [Fact]
+    public void OldLinesGo()
+    {
+        Log log = new() { Output = TextWriter.Null };
+        for (int i = 0; i <= Log.KeptEntries; i++)
+        {
+            log.Write($"{i}");
+        }
+        Assert.Equal((Log.KeptEntries, "1"), (log.History.Count, log.History[0].Text));
+    }
+}
