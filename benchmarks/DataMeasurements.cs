@@ -2,6 +2,7 @@ using System.Globalization;
 using Kiln;
 using Newtonsoft.Json;
 using Norvale.Services;
+using Norvale.Services.Json;
 using QuenMark.Utils.KilnData;
 
 namespace Norvale.Benchmarks;
@@ -58,7 +59,10 @@ public sealed class DataMeasurements : Measurement
             local.SetDateTime(keys[i + 3], new DateTime(2026, 5, 1).AddHours(i));
             local.SetObject(keys[i + 4], new MinMaxData(i, i + 1));
         }
-        Stopwatches.Time($"{Stored} stored values: looked up and parsed", () =>
+        JsonSerializerSettings settings = JsonTools.GetDefaultSerializerSettings();
+        Stopwatches.Compare($"{Stored} stored values (bare: looked up, parsed)", Parse, Read);
+
+        void Parse(int frame)
         {
             for (int i = 0; i < Stored; i += Kinds)
             {
@@ -66,10 +70,11 @@ public sealed class DataMeasurements : Measurement
                 preferences.GetText(keys[i + 1]);
                 float.Parse(preferences.GetText(keys[i + 2]), CultureInfo.InvariantCulture);
                 long.Parse(preferences.GetText(keys[i + 3]), CultureInfo.InvariantCulture);
-                JsonConvert.DeserializeObject<MinMaxData>(preferences.GetText(keys[i + 4]));
+                JsonConvert.DeserializeObject<MinMaxData>(preferences.GetText(keys[i + 4]), settings);
             }
-        });
-        Stopwatches.Time($"{Stored} stored values: DataServices.Local", () =>
+        }
+
+        void Read(int frame)
         {
             for (int i = 0; i < Stored; i += Kinds)
             {
@@ -79,6 +84,6 @@ public sealed class DataMeasurements : Measurement
                 local.GetDateTime(keys[i + 3]);
                 local.GetObject<MinMaxData>(keys[i + 4]);
             }
-        });
+        }
     }
 }
