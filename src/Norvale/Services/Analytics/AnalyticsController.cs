@@ -9,6 +9,8 @@ namespace Norvale.Services.Analytics;
 /// </summary>
 public sealed partial class AnalyticsController : BaseMonoSystem<AnalyticsController>
 {
+    private static readonly HostLocal<string?> OpenSource = new();
+
     private AnalyticsAggregator? _analyticsAggregator;
 
     /// <summary>In the order in which they hear of everything.</summary>
@@ -17,6 +19,13 @@ public sealed partial class AnalyticsController : BaseMonoSystem<AnalyticsContro
     public IAnalyticsProvider AnalyticsAggregator => Aggregator;
 
     public IBiProvider? BiProvider => Aggregator.BiProvider;
+
+    /// <summary>How the player came to the level that opens next. Whoever opens the game screen sets it just before.</summary>
+    public static string? LevelOpenSource
+    {
+        get => OpenSource.Value;
+        set => OpenSource.Value = value;
+    }
 
     private static string UserLevel => AnalyticsDataProvider.user_level.ToString();
 

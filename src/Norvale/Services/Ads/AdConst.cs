@@ -1,0 +1,7 @@
+namespace Norvale.Services.Ads;
+
+/// <summary>The names of ad placements.</summary>
+public static class AdConst
+{
+    public const string FullscreenLevelComplete = "FullscreenLevelComplete";
+}

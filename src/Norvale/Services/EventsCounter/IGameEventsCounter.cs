@@ -1,0 +1,10 @@
+using Quenmark.DataServices;
+
+namespace Norvale.Services.EventsCounter;
+
+public interface IGameEventsCounter
+{
+    void Initialize(IDataService dataService);
+
+    void SubscribeToEvents();
+}
