@@ -1,5 +1,6 @@
 using Kiln;
 using Norvale.Data;
+using Norvale.RemoteConfig;
 
 namespace Norvale.Services.Analytics;
 
@@ -64,6 +65,13 @@ public sealed partial class AnalyticsController
         Aggregator.TrackProperty("nv_retention_day", days);
     }
 
+    public void SetSessionsNumber(int sessionsNumber) => SetWithMilestones(
+        GameSettings.Instance.AnalyticsSettings.SessionNumberEvents, "nv_sessions_number", "session_", "_aLastLoggedSessionNumber", sessionsNumber);
+
+    /// <param name="totalLifeTime">In seconds.</param>
+    public void SetTotalLifeTime(int totalLifeTime) => SetWithMilestones(
+        GameSettings.Instance.AnalyticsSettings.TotalLifeTimeEvents, "nv_total_lifetime", "life_time_", "_aLastLoggedTotalLifeTime", totalLifeTime);
+
     public void SetAvgSessionLength(int avgSessionLength) => Aggregator.TrackProperty("nv_avg_session_len", avgSessionLength);
 
     public void TrackOpenByLocalNotification(string? notificationId, int messageId) => Aggregator.TrackEvent("local_notif_open", new()
@@ -82,5 +90,21 @@ public sealed partial class AnalyticsController
         return last == DateTime.MinValue
             ? 0
             : (Clock.LocalNow.Date - TimeZoneInfo.ConvertTimeFromUtc(last, Clock.Calendar.LocalTimeZone).Date).Days;
+    }
+
+    /// <summary>Reports a growing number, and each configured milestone that it has passed since the last time.</summary>
+    private void SetWithMilestones(List<int>? milestones, string propertyName, string eventName, string lastLoggedKey, int value)
+    {
+        if (milestones is null)
+        {
+            return;
+        }
+        Aggregator.TrackProperty(propertyName, value);
+        int last = DataServices.Local.GetInt(lastLoggedKey);
+        foreach (int milestone in milestones.Where(milestone => last < milestone && milestone <= value))
+        {
+            Aggregator.TrackEvent($"{eventName}{milestone}");
+        }
+        DataServices.Local.SetInt(lastLoggedKey, value);
     }
 }

@@ -1,7 +1,9 @@
 using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
+using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
+using Norvale.Services.Segmentation.Groups;
 using QuenMark.Utils;
 using Quenmark.DataServices;
 using Quenmark.UserSegmentation;
@@ -26,6 +28,9 @@ public sealed class Segment : BaseSystem<Segment>, ISegmentationManager
     /// <summary>The wheel of fortune has called for the player since its free spins came back. The wheel knows.</summary>
     public Func<bool> IsWheelShowed { get; set; } = static () => false;
 
+    /// <summary>Everything that can be bought now. The shop knows.</summary>
+    public Func<IEnumerable<StoreBundleItem>> GetAllBundleItems { get; set; } = static () => [];
+
     public ISegmentationManager Manager => _manager ?? throw new InvalidOperationException("Segments are not set up yet.");
 
     public override async Task Setup()
@@ -38,14 +43,15 @@ public sealed class Segment : BaseSystem<Segment>, ISegmentationManager
             .UseDefaultLoggerFactory()
             .UseDefaultStringAttributeTypes()
             .Build();
+        if (!GameSettings.IsNull)
+        {
+            FillAttributes();
+        }
         AnalyticsController.Instance.SegmentCampaign();
         AnalyticsController.Instance.SegmentUaSourceNetwork();
         AnalyticsController.Instance.RestoreSource();
         GameSettings.OnUpdate += UpdateSegments;
     }
-
-    /// <summary>Takes the groups that are configured now.</summary>
-    public void Update() => _dataProvider.UpdateData(GameSettings.Instance.SegmentationSettings.GetData());
 
     public IAttributeContainer GetContainer() => _container;
 
@@ -61,12 +67,74 @@ public sealed class Segment : BaseSystem<Segment>, ISegmentationManager
 
     public bool ExecuteCondition(string condition) => Manager.ExecuteCondition(condition);
 
-    /// <summary>Finds out which segments the player is in now, and tells analytics.</summary>
+    /// <summary>Takes over what is configured now. The segments are found out by <see cref="UpdateSegments"/>.</summary>
+    public void Update() => FillAttributes();
+
+    /// <summary>Finds out which segments the player is in now, and tells ads and analytics.</summary>
     public void UpdateSegments()
     {
         List<SegmentModel> segments = SegmentResult.Choose(_dataProvider.GetSegmentGroups(), Holds).Segments;
-        AnalyticsController.Instance.SetSegment(string.Join(';', segments.Select(static segment => segment.Segment)));
+        List<string> ids = segments.ConvertAll(static segment => segment.Segment);
+        if (!AdsManager.IsNull)
+        {
+            AdsManager.Instance.SetUserSegment(ids);
+        }
+        AnalyticsController.Instance.SetSegment(string.Join(';', ids));
         TrackSegmentsAsEvents(segments);
+    }
+
+    /// <summary>The dialog of an offer has opened.</summary>
+    public void OnSaleActivate(StoreBundleItem? bundle) => TrackSale(bundle);
+
+    /// <summary>An offer was made, whatever it looks like.</summary>
+    public void OnOfferActivate(string offerId) =>
+        FindInstance<OfferInstanceAttribute>(AttributeNames.OfferInstance, offerId)?.Get<IntegerAttribute>(OfferInstanceAttribute.Shows).Apply(1);
+
+    private static string InstanceName(string format, string id) => string.Format(format, id).ToLowerInvariant();
+
+    private static void CountShow(PurchasesAttribute purchases)
+    {
+        purchases.Get<IntegerDateAttributeArray>(PurchasesAttribute.Shows).Apply(1);
+        purchases.Get<IntegerAttribute>(PurchasesAttribute.AllShows).Apply(1);
+        purchases.Get<CompositeDateAttributeArray>(PurchasesAttribute.Conversion).ApplyKey(1);
+    }
+
+    private void FillAttributes()
+    {
+        _dataProvider.UpdateData(GameSettings.Instance.SegmentationSettings.GetData());
+        AddInstances(
+            AttributeNames.IapInstance, GetAllBundleItems().Select(static bundle => bundle.Id), static name => new IapInstanceAttribute(name));
+        AddInstances(
+            AttributeNames.OfferInstance,
+            GameSettings.Instance.OffersSettings.Sets.Select(static set => set.OfferId),
+            static name => new OfferInstanceAttribute(name));
+    }
+
+    /// <summary>Those that are there already keep what they know.</summary>
+    private void AddInstances<T>(string format, IEnumerable<string?> ids, Func<string, T> make) where T : class, IAttribute
+    {
+        foreach (string name in ids.Where(static id => !string.IsNullOrEmpty(id)).Select(id => InstanceName(format, id!)).Distinct())
+        {
+            Add(name, make(name));
+        }
+    }
+
+    /// <summary>Null for what is not in the catalogue, like a set that only holds other offers.</summary>
+    private T? FindInstance<T>(string format, string? id) where T : class =>
+        id is null ? null : _container.Attributes().GetValueOrDefault(InstanceName(format, id)) as T;
+
+    private void TrackSale(StoreBundleItem? bundle)
+    {
+        if (bundle is null)
+        {
+            return;
+        }
+        CountShow(Get<IapAttribute>(AttributeNames.Iap));
+        if (FindInstance<IapInstanceAttribute>(AttributeNames.IapInstance, bundle.Id) is { } instance)
+        {
+            CountShow(instance);
+        }
+        UpdateSegments();
     }
 
     /// <summary>A condition that nobody can evaluate does not hold: a slip in the configuration must not stop the game.</summary>
@@ -87,10 +155,10 @@ public sealed class Segment : BaseSystem<Segment>, ISegmentationManager
     private void TrackSegmentsAsEvents(List<SegmentModel> segments)
     {
         List<string> previous = _dataService.GetObject<List<string>>(LocalPrefsKeys.SegmentationTrackedSegments) ?? [];
-        List<string> current = [.. segments.Select(static segment => segment.AnalyticsName).Where(static name => name.Length > 0)];
+        List<string> current = [.. segments.Select(static segment => segment.AnalyticsName).Where(static name => !string.IsNullOrEmpty(name))];
         foreach (string name in current.Where(name => !previous.Contains(name)))
         {
-            AnalyticsController.Instance.TrackUpdatedSegment(name);
+            AnalyticsController.Instance.TrackUpdatedSegment(GameSettings.Instance.SegmentationSettings.AnalyticsPrefix + name);
         }
         _dataService.SetObject(LocalPrefsKeys.SegmentationTrackedSegments, current);
     }

@@ -1,3 +1,8 @@
+using Norvale.Data;
+using Norvale.RemoteConfig;
+using Norvale.Services.Analytics;
+using Norvale.Tests.RemoteConfig;
+
 namespace Norvale.Tests.Services.Analytics;
 
 public sealed class SessionEventsTests
@@ -9,7 +14,7 @@ public sealed class SessionEventsTests
     public void RetentionDaysAreCaughtUpOnce(int hoursFromUtc)
     {
         Reports reports = new();
-        reports.Host.Calendar.Zone = TimeZoneInfo.CreateCustomTimeZone("there", TimeSpan.FromHours(hoursFromUtc), "there", "there");
+        reports.Host.Calendar.Zone = Zone(hoursFromUtc);
         reports.Controller.TrackRetention();
         Assert.Equal(["nv_retention_day 0"], reports.Take());
 
@@ -28,4 +33,42 @@ public sealed class SessionEventsTests
             reports.Take());
         reports.Dispose();
     }
+
+    [Fact]
+    public void MilestonesAreToldWhenTheyArePassed()
+    {
+        using ConfiguredGame game = new();
+        AnalyticsSettings settings = game.Settings.AnalyticsSettings;
+        settings.SessionNumberEvents = [1, 5, 10];
+        game.TakeReports();
+        AnalyticsController.Instance.SetSessionsNumber(3);
+        AnalyticsController.Instance.SetSessionsNumber(11);
+        AnalyticsController.Instance.SetSessionsNumber(12);
+        settings.SessionNumberEvents = null!;
+        AnalyticsController.Instance.SetSessionsNumber(13);
+        Assert.Equal(
+            ["nv_sessions_number 3", "session_1", "nv_sessions_number 11", "session_5", "session_10", "nv_sessions_number 12"],
+            game.TakeReports());
+    }
+
+    [Fact]
+    public void AbsenceIsCountedOnThePlayersCalendar()
+    {
+        using Reports reports = new();
+        reports.Host.Calendar.Zone = Zone(3);
+        reports.Host.Calendar.SetUtcNow(new DateTime(2026, 5, 4, 20, 0, 0)); // 23:00 there
+        reports.Controller.TrackOpenByLocalNotification("gift", 7);
+        PlayerInventory.Instance.LocalPlayerData.Settings.LastLaunchGameTime = reports.Host.Clock.LocalNow;
+        reports.Host.Calendar.SetUtcNow(new DateTime(2026, 5, 4, 22, 0, 0)); // 1:00 on the next day
+        reports.Controller.TrackOpenByLocalNotification(null, 8);
+        Assert.Equal(
+            [
+                "local_notif_open {id_notif: gift, id_text: 7, user_level: 0, local_time: 23, absence_days: 0}",
+                "local_notif_open {id_notif: none, id_text: 8, user_level: 0, local_time: 1, absence_days: 1}",
+            ],
+            reports.Take());
+    }
+
+    private static TimeZoneInfo Zone(int hoursFromUtc) =>
+        TimeZoneInfo.CreateCustomTimeZone("there", TimeSpan.FromHours(hoursFromUtc), "there", "there");
 }

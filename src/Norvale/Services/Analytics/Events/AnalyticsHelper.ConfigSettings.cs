@@ -18,7 +18,7 @@ public static partial class AnalyticsHelper
 
         /// <param name="firebaseTime">Seconds since the fetch began.</param>
         /// <param name="failMessageData">Why it failed.</param>
-        public static void TrackConfigsReadyEvent(int firebaseTime, bool successState, int attemptNumber, object? failMessageData = null)
+        public static void TrackConfigsReadyEvent(int firebaseTime, bool successState, int attemptNumber, object? failMessageData)
         {
             Dictionary<string, object?> parameters = new()
             {
