@@ -21,6 +21,7 @@ internal static class GameScene
             static () => new SceneCamera { Enabled = false, Traits = { new CameraOperatorSwitcher() } },
             () => loadingScreen,
             () => Place(new GameSceneLoadingProgress { LoadingScreen = loadingScreen, Bootstrap = bootstrap }),
+            () => Place(new PlayerIdleChecker()),
             () => Place(new SystemListener()),
             () => Place(new ScreensRouter()),
             () => Place(new DialogsManager()),

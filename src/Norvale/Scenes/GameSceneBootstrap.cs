@@ -17,7 +17,7 @@ public sealed class GameSceneBootstrap : SystemBootstrap
         Add<SceneUnload>(withYield: true);
         // GameEventAnimationsManager
         // PlayerLifeTimeAnalytics
-        // PlayerIdleChecker
+        Add<PlayerIdleChecker>(withYield: true);
         Add<AnimationController>(withYield: true);
         // DefaultGameGraphicsLoader
         Add<SystemListener>(withYield: true);

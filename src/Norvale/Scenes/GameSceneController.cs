@@ -1,7 +1,9 @@
 using Kiln;
 using Norvale.Data;
+using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
+using Norvale.Services.Saves;
 using Norvale.Services.Segmentation;
 
 namespace Norvale.Scenes;
@@ -22,6 +24,7 @@ public sealed class GameSceneController : BaseSceneController
             AnalyticsController.Instance.TrackNewInstall();
         }
         AnalyticsController.Instance.TrackRetention();
+        AnalyticsController.Instance.TrackABSegmentKeywords(GameSettings.Instance.SystemSettings.Keywords);
         Segment.Instance.UpdateSegments();
         ScreensRouter.Instance.GameStart();
         await Wait.Frame();
@@ -41,5 +44,6 @@ public sealed class GameSceneController : BaseSceneController
         GlobalChapterBackgroundView.Instance.SetCanvasOrderToDefaultState();
         LoadingScreen.Active = false;
         ScreensRouter.Instance.IsScreenReady = true;
+        SaveManager.Instance.ReadProgress().Forget();
     }
 }

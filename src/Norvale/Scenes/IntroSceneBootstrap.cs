@@ -1,8 +1,15 @@
+using Norvale.BuildOffers;
+using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
 using Norvale.Services.Camera;
+using Norvale.Services.Firebase;
+using Norvale.Services.Firestore;
+using Norvale.Services.Logger;
 using Norvale.Services.Network;
+using Norvale.Services.Notifications;
+using Norvale.Services.Saves;
 using Norvale.Services.Segmentation;
 using Norvale.Services.Time;
 using Norvale.Services.Timer;
@@ -25,7 +32,7 @@ public sealed class IntroSceneBootstrap : SystemBootstrap
         Add<WebFileLoader>(withYield: false);
         Add<ChaptersDataProvider>(withYield: false);
         Add<GlobalChapterBackgroundView>(withYield: false);
-        // LoggerManager
+        Add<LoggerManager>(withYield: true);
         // ConsentManager
         Add<IntroSceneController>(withYield: true);
         Add<JobManager>(withYield: true);
@@ -33,17 +40,17 @@ public sealed class IntroSceneBootstrap : SystemBootstrap
         Add<TimeManager>(withYield: true);
         Add<TimersController>(withYield: true);
         // AdsManager
-        // InBuildOffers
-        // RemoteConfigManager
+        Add<InBuildOffers>(withYield: true);
+        Add<RemoteConfigManager>(withYield: true);
         Add<AnalyticsController>(withYield: true);
-        // GameSettings
+        Add<GameSettings>(withYield: true);
         Add<Segment>(withYield: true);
         // Placements
-        // SaveManager
-        // FirestoreManager
-        // FirebaseManager
-        // NotificationsController
-        // NotificationAuthorizationSystem
+        Add<SaveManager>(withYield: true);
+        Add<FirestoreManager>(withYield: true);
+        Add<FirebaseManager>(withYield: true);
+        Add<NotificationsController>(withYield: true);
+        Add<NotificationAuthorizationSystem>(withYield: true);
         // PurchasesController
         Add<AudioController>(withYield: true);
         // GameSettingsService

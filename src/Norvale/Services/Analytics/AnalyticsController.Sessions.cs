@@ -1,6 +1,7 @@
 using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
+using Norvale.Services.Notifications;
 
 namespace Norvale.Services.Analytics;
 
@@ -81,6 +82,14 @@ public sealed partial class AnalyticsController
         ["user_level"] = UserLevel,
         ["local_time"] = Clock.LocalNow.Hour,
         ["absence_days"] = GetAbsenceDays(),
+    });
+
+    public void TrackNotificationAuthorize(RequestNotificationAnswer answer, bool firstCheck) => Aggregator.TrackEvent("local_notif_aurhorize", new()
+    {
+        ["user_level"] = UserLevel,
+        ["allowed"] = answer.Result ? "true" : "false",
+        ["dialog_shown"] = answer.DecidedByUser ? "true" : "false",
+        ["first_check"] = firstCheck ? "true" : "false",
     });
 
     /// <summary>Days on the player's calendar, so an evening and the next morning are one day apart.</summary>

@@ -1,0 +1,15 @@
+using QuenMark.Utils;
+
+namespace Norvale.Services.Firestore;
+
+/// <summary>The player's cloud account. This build links none.</summary>
+public sealed class FirestoreManager : BaseSystem<FirestoreManager>
+{
+    public bool IsInitialize => false;
+
+    public bool IsAccountLinked => false;
+
+    public Task<bool> SignIn() => Task.FromResult(false);
+
+    public Task<bool> SignOut() => Task.FromResult(true);
+}
