@@ -6,5 +6,6 @@ public sealed class SerializerJsonLib(JsonSerializerSettings? jsonSerializerSett
 {
     public string Serialize<T>(T value) => JsonConvert.SerializeObject(value, jsonSerializerSettings);
 
-    public T Deserialize<T>(string value, T defaultValue) => JsonConvert.DeserializeObject<T>(value, jsonSerializerSettings) ?? defaultValue;
+    public T Deserialize<T>(string value, T defaultValue) =>
+        JsonConvert.DeserializeObject<T>(value, jsonSerializerSettings) ?? defaultValue;
 }

@@ -24,7 +24,8 @@ public sealed class AsyncTests
     public void RunSyncHandsOverAFailureAndPutsTheContextBack()
     {
         SynchronizationContext? before = SynchronizationContext.Current;
-        AggregateException failure = Assert.Throws<AggregateException>(() => AsyncHelper.RunSync(static () => throw new IOException("disk")));
+        AggregateException failure = Assert.Throws<AggregateException>(
+            static () => AsyncHelper.RunSync(static () => throw new IOException("disk")));
         Assert.StartsWith("AsyncHelpers.Run method threw an exception.", failure.Message);
         Assert.Equal("disk", failure.InnerException?.Message);
         Assert.Same(before, SynchronizationContext.Current);

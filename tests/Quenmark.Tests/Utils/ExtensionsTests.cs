@@ -23,9 +23,9 @@ public sealed class ExtensionsTests
     {
         Random random = new(1);
         IEnumerable<string> shuffled = new[] { "a", "b", "c" }.Shuffle(random);
-        Dictionary<string, int> orders = Enumerable.Range(0, 6000).GroupBy(_ => string.Concat(shuffled)).ToDictionary(order => order.Key, order => order.Count());
+        List<int> orders = [.. Enumerable.Range(0, 6000).CountBy(_ => string.Concat(shuffled)).Select(static order => order.Value)];
         Assert.Equal(6, orders.Count);
-        Assert.All(orders.Values, static count => Assert.InRange(count, 850, 1150));
+        Assert.All(orders, static count => Assert.InRange(count, 850, 1150));
         Assert.Empty(Array.Empty<int>().Shuffle(random));
     }
 
@@ -44,9 +44,11 @@ public sealed class ExtensionsTests
     public void EachKindIsSummedOnce()
     {
         List<(string, int)> sums = [];
-        new[] { ("coins", 5), ("lamp", 1), ("coins", 7) }.ForeachCollapsedItemSum(static item => item.Item1, static item => item.Item2, (kind, sum) => sums.Add((kind, sum)));
+        (string Kind, int Amount)[] items = [("coins", 5), ("lamp", 1), ("coins", 7)];
+        items.ForeachCollapsedItemSum(static item => item.Kind, static item => item.Amount, (kind, sum) => sums.Add((kind, sum)));
         Assert.Equal([("coins", 12), ("lamp", 1)], sums);
-        Assert.Throws<OverflowException>(() => new[] { int.MaxValue, 1 }.ForeachCollapsedItemSum(static _ => 0, static amount => amount, null));
+        int[] tooMuch = [int.MaxValue, 1];
+        Assert.Throws<OverflowException>(() => tooMuch.ForeachCollapsedItemSum(static _ => 0, static amount => amount, null));
     }
 
     [Fact]
@@ -129,13 +131,15 @@ public sealed class ExtensionsTests
         Node node = new() { Size = new Vector2(Node.UnitsPerWorld * 2, Node.UnitsPerWorld), Rotation = 90 };
         host.Stage.Add(node);
         (MinMaxData x, MinMaxData y) = node.MinMaxWordCornersXY();
-        Assert.Equal(new Vector4(-0.5f, 0.5f, -1, 1), new Vector4(x.Min, x.Max, y.Min, y.Max), static (a, b) => Vector4.Distance(a, b) < 1e-5f);
+        Assert.Equal(new Vector4(-0.5f, 0.5f, -1, 1), new Vector4(x.Min, x.Max, y.Min, y.Max), AreNear);
 
         node.SetAnchorPreset(AnchorPresetType.MiddleRight);
         Assert.Equal((Anchor.Right, new Vector2(1, 0.5f)), (node.Anchor, node.Pivot));
         node.SetAnchorPreset(AnchorPresetType.BottomLeft);
         Assert.Equal((Anchor.BottomLeft, Vector2.Zero), (node.Anchor, node.Pivot));
         Assert.Equal((-Vector2.UnitX, Vector2.Zero), (Direction.Left.GetVector2(), (Direction.Up | Direction.Left).GetVector2()));
+
+        static bool AreNear(Vector4 a, Vector4 b) => Vector4.Distance(a, b) < 1e-5f;
     }
 
     [Theory]
@@ -146,8 +150,7 @@ public sealed class ExtensionsTests
     public void ATweenTakesTheTimeThatIsSet(int loops, bool includeLoops, int? endsAfter)
     {
         using HeadlessHost host = new();
-        float value = 0;
-        Tween tween = Tween.Between(0, 1, 0.5f, step => value = step, Ease.Linear).Repeat(loops).SetDuration(2, includeLoops);
+        Tween tween = Tween.Between(0, 1, 0.5f, static _ => { }).Repeat(loops).SetDuration(2, includeLoops);
         host.StepFor(1.99f);
         Assert.False(tween.IsOver);
         host.StepFor((endsAfter ?? 20) - 1.98f);

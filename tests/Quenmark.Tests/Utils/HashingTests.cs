@@ -10,7 +10,8 @@ public sealed class HashingTests
     [InlineData("", null, "AlaiP6a+IDOr5wdRKJXGSQ==")]
     [InlineData("device ids: äöü", "phrase", "+3exwAo1BVWZ4uvQyv+j6hHOkU7VpEOVE79rdHXfxNw=")]
     [InlineData(null, "phrase", null)]
-    public void OthersCanUnlockTheText(string? text, string? password, string? expected) => Assert.Equal(expected, DataEncrypt.Encrypt(text, password));
+    public void OthersCanUnlockTheText(string? text, string? password, string? expected) =>
+        Assert.Equal(expected, DataEncrypt.Encrypt(text, password));
 
     [Fact]
     public void DigestsNameTexts()

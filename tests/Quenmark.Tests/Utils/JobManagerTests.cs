@@ -31,7 +31,8 @@ public sealed class JobManagerTests : IDisposable
         Assert.Equal(["a begins", "other list begins"], _log);
         _host.Step(5);
         string[] inOrder = ["a", "earlier", "early", "b", "c"];
-        Assert.Equal(inOrder.SelectMany(static name => new[] { $"{name} begins", $"{name} ended" }), _log.Where(static line => !line.StartsWith("other")));
+        _log.RemoveAll(static line => line.StartsWith("other"));
+        Assert.Equal(inOrder.SelectMany(static name => new[] { $"{name} begins", $"{name} ended" }), _log);
     }
 
     [Fact]

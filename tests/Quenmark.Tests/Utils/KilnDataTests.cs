@@ -24,6 +24,29 @@ public sealed class KilnDataTests
     }
 
     [Fact]
+    public void ChangesMakeNoGarbage()
+    {
+        int sum = 0;
+        Data<int> data = new(0);
+        for (int i = 0; i < 3; i++)
+        {
+            data.OnChange += value => sum += value;
+        }
+        Change(10);
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        Change(10_000);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+
+        void Change(int times)
+        {
+            for (int i = 0; i < times; i++)
+            {
+                data.Value = 1;
+            }
+        }
+    }
+
+    [Fact]
     public void AnEntryIsDrawnAsOftenAsItsWeightSays()
     {
         Assert.Equal("aaabbccccc", Draw(("a", 3), ("b", 2), ("none", 0), ("less", -3), ("c", 5)));
@@ -58,7 +81,8 @@ public sealed class KilnDataTests
         Names names = new() { [new DateOnly(2026, 5, 1)] = "May" };
         string json = JsonConvert.SerializeObject(names);
         Assert.Equal("""{"keyData":["2026-05-01"],"valueData":["May"]}""", json);
-        Names read = JsonConvert.DeserializeObject<Names>("""{"keyData":["2026-05-01","2026-06-01","2026-05-01","2026-07-01"],"valueData":["a","b","c"]}""")!;
+        Names read = JsonConvert.DeserializeObject<Names>(
+            """{"keyData":["2026-05-01","2026-06-01","2026-05-01","2026-07-01"],"valueData":["a","b","c"]}""")!;
         Assert.Equal(["c", "b"], read.Values);
     }
 

@@ -17,7 +17,7 @@ public sealed class PoolTests : IDisposable
     public void IsFilledOverSeveralFrames(int createCount, int[] sizes, int[] afterEachFrame)
     {
         List<Tile> made = [];
-        Tiles pool = Open(createCount, sizes.Select((size, key) => (Func<BasePoolItem>)(() => Keep(made, new Tile(key) { InitPoolSize = size }))));
+        Tiles pool = Open(createCount, sizes.Select(Template));
         Task setup = pool.Setup();
         Assert.Empty(made);
         foreach (int count in afterEachFrame)
@@ -29,6 +29,8 @@ public sealed class PoolTests : IDisposable
         _host.Step();
         Assert.True(setup.IsCompletedSuccessfully);
         Assert.All(made, static tile => Assert.False(tile.IsLive));
+
+        Func<BasePoolItem> Template(int size, int key) => () => Keep(made, new Tile(key) { InitPoolSize = size });
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kiln;
 using QuenMark.Utils;
 
@@ -44,6 +45,33 @@ public sealed class SingletonTests : IDisposable
         made.Destroy();
         Assert.True(Lamp.IsNull);
         Assert.NotSame(made, Lamp.Instance);
+    }
+
+    [Fact]
+    public void NodesCanOutliveTheirScene()
+    {
+        Node kept = new() { Traits = { new DontDestroyComponent() } }, lost = new();
+        OpenScene(() => kept, () => lost);
+        JobListener listener = KilnObjectHelper.CreateObject<JobListener>(dontDestroyOnLoad: true);
+        JobListener gone = KilnObjectHelper.CreateObject<JobListener>();
+        _host.Scenes.Unload("Here");
+        _host.Step();
+        Assert.Equal((true, false, true, false), (kept.IsLive, lost.IsLive, listener.IsLive, gone.IsLive));
+    }
+
+    [Fact]
+    public void ATemplateIsMadeAsleep()
+    {
+        Node parent = new() { Position = new Vector2(50, 0) };
+        _host.Stage.Add(parent);
+        Lamp lamp = KilnObjectHelper.InstantiateDisabled(static () => new Lamp(), parent, worldPositionStays: true);
+        Assert.Equal((0, -50), (lamp.Initialized, lamp.Position.X));
+        DontDestroyComponent part = lamp.Add(new DontDestroyComponent());
+        KilnObjectHelper.SetActiveState(part, true);
+        Assert.True(KilnObjectHelper.GetActiveState(part));
+        Assert.Equal(1, lamp.Initialized);
+        KilnObjectHelper.SetActiveState(null, true);
+        Assert.False(KilnObjectHelper.GetActiveState(null));
     }
 
     [Fact]

@@ -16,7 +16,9 @@ public sealed class SystemBootstrapTests : IDisposable
         TaskCompletionSource second = new();
         Bootstrap bootstrap = null!;
         bootstrap = Open(
-            new Step<int>(() => Tell(Task.CompletedTask)), new Step<long>(() => Tell(second.Task)), new Step<char>(() => Tell(Task.CompletedTask)));
+            new Step<int>(() => Tell(Task.CompletedTask)),
+            new Step<long>(() => Tell(second.Task)),
+            new Step<char>(() => Tell(Task.CompletedTask)));
         _host.Step();
         Assert.Equal(["0.33", "0.67"], _steps);
         Assert.Equal("Step`1", bootstrap.System);

@@ -7,7 +7,8 @@ public static class AndroidNativeBridge
     /// <summary>The version of the operating system.</summary>
     public static class AndroidVersion
     {
-        private static readonly HostLocal<AndroidNativeBridgeClass> Found = new(static () => new AndroidNativeBridgeClass("android.os.Build$VERSION"));
+        private static readonly HostLocal<AndroidNativeBridgeClass> Found =
+            new(static () => new AndroidNativeBridgeClass("android.os.Build$VERSION"));
 
         public static AndroidNativeBridgeClass GetVersionClass() => Found.Value;
 

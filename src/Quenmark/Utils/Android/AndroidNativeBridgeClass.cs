@@ -2,4 +2,5 @@ using Platform;
 
 namespace QuenMark.Utils;
 
-public sealed class AndroidNativeBridgeClass(string className) : AndroidNativeBridgeGeneric<JavaClass>(JavaBridge.Current.FindClass(className));
+public sealed class AndroidNativeBridgeClass(string className)
+    : AndroidNativeBridgeGeneric<JavaClass>(JavaBridge.Current.FindClass(className));

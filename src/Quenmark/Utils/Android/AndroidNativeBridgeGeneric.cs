@@ -16,7 +16,8 @@ public abstract class AndroidNativeBridgeGeneric<T>(T? nativeObject) where T : J
 
     public void Call(string methodName, params object?[] arguments) => Call<object?>(methodName, arguments);
 
-    public AndroidNativeBridgeObject CallObject(string methodName, params object?[] arguments) => new(Call<JavaObject?>(methodName, arguments));
+    public AndroidNativeBridgeObject CallObject(string methodName, params object?[] arguments) =>
+        new(Call<JavaObject?>(methodName, arguments));
 
     public TResult CallStatic<TResult>(string methodName, params object?[] arguments) => Call<TResult>(methodName, arguments);
 

@@ -55,7 +55,8 @@ public static class AsyncHelper
 
         public override void Post(SendOrPostCallback d, object? state) => _queue.Add((d, state));
 
-        public override void Send(SendOrPostCallback d, object? state) => throw new NotSupportedException("We cannot send to our same thread");
+        public override void Send(SendOrPostCallback d, object? state) =>
+            throw new NotSupportedException("We cannot send to our same thread");
 
         public override SynchronizationContext CreateCopy() => this;
 

@@ -18,7 +18,7 @@ public static class GlideExtensions
         /// <summary>After what the tween calls at its completion already.</summary>
         public T OnCompletion(Action callback) => tween.WhenCompleted(callback);
 
-        /// <summary>Sets the speed so that the tween takes so many seconds in all, or for each loop. An endless one has only loops.</summary>
+        /// <summary>Makes it take a number of seconds, in all or for each loop. An endless tween has only loops.</summary>
         public T SetDuration(float duration, bool includeLoops = true)
         {
             float length = includeLoops && tween.Loops > 0 ? tween.FullDuration : tween.Duration;

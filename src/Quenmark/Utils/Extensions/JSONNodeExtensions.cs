@@ -28,7 +28,8 @@ public static class JSONNodeExtensions
 
     public static bool HasValue([NotNullWhen(true)] this JToken? node) => node is not (null or { Type: JTokenType.Null });
 
-    public static bool ValueIsNullOrEmpty([NotNullWhen(false)] this JToken? node) => !node.HasValue() || node is JValue && node.ToString().Length == 0;
+    public static bool ValueIsNullOrEmpty([NotNullWhen(false)] this JToken? node) =>
+        !node.HasValue() || node is JValue && node.ToString().Length == 0;
 
     /// <summary>A child that is null does not count.</summary>
     public static bool TryGetChildrenNode(this JToken? node, string childName, [NotNullWhen(true)] out JToken? child)

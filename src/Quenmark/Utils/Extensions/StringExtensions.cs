@@ -22,7 +22,7 @@ public static class StringExtensions
         return result.ToString().ToLowerInvariant();
     }
 
-    /// <summary>Reads <c>#RRGGBB</c> or <c>#RRGGBBAA</c>, also without the sign. Anything else is an error, but short texts fill up from the left.</summary>
+    /// <summary>Reads <c>#RRGGBB</c> or <c>#RRGGBBAA</c>, also without the sign. A shorter number counts as one with zeros before it.</summary>
     public static SKColor ToColor(this string text)
     {
         ReadOnlySpan<char> digits = text.StartsWith('#') ? text.AsSpan(1) : text;

@@ -2,7 +2,7 @@ namespace QuenMark.Utils;
 
 public static class UriExtensions
 {
-    /// <summary>The parameters as they stand in the address, nothing decoded. A name that comes again adds its value after a comma.</summary>
+    /// <summary>The parameters as they stand in the address, not decoded. A name that comes again adds its value after a comma.</summary>
     public static Dictionary<string, string> DecodeQueryParameters(this Uri uri)
     {
         ArgumentNullException.ThrowIfNull(uri);

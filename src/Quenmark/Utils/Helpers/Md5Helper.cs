@@ -10,7 +10,8 @@ public static class Md5Helper
 
     public static string GetMD5(string strToEncrypt) => Convert.ToHexString(MD5.HashData(Encoding.UTF8.GetBytes(strToEncrypt)));
 
-    public static string SaltMd5Sum(string? strToEncrypt) => Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(HashSalt + strToEncrypt)));
+    public static string SaltMd5Sum(string? strToEncrypt) =>
+        Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(HashSalt + strToEncrypt)));
 
     public static string ToBase64(string strToEncrypt) => Convert.ToBase64String(Encoding.UTF8.GetBytes(strToEncrypt));
 

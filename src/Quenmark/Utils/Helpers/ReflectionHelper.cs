@@ -57,7 +57,8 @@ public static class ReflectionHelper
 
     public static object? GetDefaultValue(Type type) => type.IsValueType ? Activator.CreateInstance(type) : null;
 
-    private static bool References(Assembly assembly, string name) => assembly.GetReferencedAssemblies().Any(reference => reference.Name == name);
+    private static bool References(Assembly assembly, string name) =>
+        assembly.GetReferencedAssemblies().Any(reference => reference.Name == name);
 
     private static bool IsDerived(Type type, Type baseType) => baseType.IsGenericTypeDefinition
         ? type.BaseType is { IsGenericType: true } parent && parent.GetGenericTypeDefinition() == baseType

@@ -17,7 +17,10 @@ public sealed class JobManager : BaseSystem<JobManager>
 
     /// <summary>The callback comes when the job has ended, before the next one starts.</summary>
     public void AddJob(
-        IEnumerable<Task?> jobAction, Action? callback = null, JobPriority jobPriority = JobPriority.Default, string listName = JobListsNames.Default)
+        IEnumerable<Task?> jobAction,
+        Action? callback = null,
+        JobPriority jobPriority = JobPriority.Default,
+        string listName = JobListsNames.Default)
     {
         IJob job = new Job(jobAction, _listener, jobPriority);
         if (callback is not null)
@@ -28,7 +31,10 @@ public sealed class JobManager : BaseSystem<JobManager>
     }
 
     public void AddJob(
-        Action jobAction, Action? callback = null, JobPriority jobPriority = JobPriority.Default, string listName = JobListsNames.Default)
+        Action jobAction,
+        Action? callback = null,
+        JobPriority jobPriority = JobPriority.Default,
+        string listName = JobListsNames.Default)
     {
         AddJob(Steps(), callback, jobPriority, listName);
 
