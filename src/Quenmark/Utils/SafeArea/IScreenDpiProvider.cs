@@ -1,0 +1,6 @@
+namespace QuenMark.Utils;
+
+public interface IScreenDpiProvider
+{
+    int DpToPixel(float dp);
+}
