@@ -1,0 +1,182 @@
+using System.Numerics;
+using Norvale.Looks;
+using SkiaSharp;
+
+namespace Kiln.Tests;
+
+public sealed class DrawingTests
+{
+    [Fact]
+    public void OnlyWhatCanBeSeenDrawsAFrame()
+    {
+        using HeadlessHost host = new();
+        Label label = new(Texts.Body, "a");
+        Node hidden = new() { Alpha = 0, Children = { label } };
+        host.Stage.Add(hidden);
+        host.Step(2);
+        int drawn = host.DrawnFrames;
+        label.Text = "b";
+        hidden.Position = Vector2.One;
+        host.Step();
+        Assert.Equal(drawn, host.DrawnFrames);
+        hidden.Alpha = 1;
+        host.Step(2);
+        Assert.Equal(drawn + 1, host.DrawnFrames);
+    }
+
+    [Fact]
+    public void ANodeThatCannotBeDrawnIsReportedAndTheOthersAreDrawn()
+    {
+        using HeadlessHost host = new();
+        List<string> failures = [];
+        host.Failed = failure => failures.Add(failure.Message);
+        host.Stage.Add(new BrokenNode(), new Picture(Pixels.Plain(SKColors.Orange)) { Size = new Vector2(10) });
+        host.Step();
+        Assert.Equal(("broken", SKColors.Orange), (failures.Take(), host.Pixel(360, 640)));
+    }
+
+    [Fact]
+    public void ArtIsPaintedOnceForEachSizeItRestsIn()
+    {
+        using HeadlessHost host = new();
+        CountingArt prepared = new(), resized = new();
+        Task.Run(() => prepared.Prepare(host.Stage.Size, host.PixelScale)).Wait();
+        Picture picture = new(resized) { Size = new Vector2(300) };
+        host.Stage.Add(new Picture(prepared) { Anchor = Anchor.Fill }, picture, new Picture(resized) { Size = new Vector2(300) });
+        host.Step(2);
+        Assert.Equal((1, 1), (prepared.Paintings, resized.Paintings));
+        picture.SizeTo(new Vector2(500), 0.2f);
+        host.StepFor(0.5f);
+        Assert.Equal(2, resized.Paintings); // stretched on its way, and sharp where it stays
+    }
+
+    [Fact]
+    public void AWindowThatChangesItsSizeStretchesPicturesUntilItRests()
+    {
+        using HeadlessHost host = new(1000, 1400);
+        host.Resize(new Vector2(720, 1280));
+        host.StepFor(1);
+        CountingArt scenery = new();
+        host.Stage.Add(new Picture(scenery) { Anchor = Anchor.Fill });
+        host.Step(2);
+        for (int i = 1; i <= 20; i++)
+        {
+            host.Resize(new Vector2(720 + 10 * i, 1280));
+            host.Step();
+            Assert.Equal(SKColors.Lime, host.Pixel(710 + 10 * i, 1270)); // it fills the window all the time
+        }
+        Assert.Equal(1, scenery.Paintings);
+        host.StepFor(0.5f);
+        Assert.Equal(2, scenery.Paintings);
+    }
+
+    [Fact]
+    public void OverlappingPartsFadeAsOne()
+    {
+        using HeadlessHost host = new();
+        TextStyle style = new(Texts.Title.Typeface, 400, SKColors.White) { OutlineColor = SKColors.Red, OutlineWidth = 30 };
+        Line line = new() { Width = 40, Color = SKColors.White, Alpha = 0.5f };
+        host.Stage.Add(new Label(style, "I") { Alpha = 0.5f }, line);
+        line.Follow([new Vector2(-2, -3), new Vector2(0, -3), new Vector2(0, -4)]);
+        host.Step();
+        SKColor letter = host.Pixel(360, 640);
+        Assert.Equal(letter.Red, letter.Green); // no outline shines through
+        Assert.Equal(host.Pixel(200, 1024), host.Pixel(360, 1024)); // nor is the corner brighter than the line
+    }
+
+    [Fact]
+    public void PicturesFillMaskTintAndFitTheirBox()
+    {
+        using HeadlessHost host = new();
+        host.Stage.Add(new Picture(Pixels.Plain(SKColors.Lime)) { Size = new Vector2(200), Fill = 0.25f, FillFrom = FillFrom.Clock });
+        host.Step();
+        Assert.Equal((SKColors.Lime, SKColors.Black), (host.Pixel(400, 600), host.Pixel(320, 600)));
+
+        host.Stage.Add(new Mask(new PlateArt { Top = SKColors.White })
+        {
+            Size = new Vector2(200),
+            Children = { new Picture(Pixels.Plain(SKColors.Blue)) { Anchor = Anchor.Fill } },
+        });
+        host.Step();
+        Assert.Equal((SKColors.Blue, SKColors.Black), (host.Pixel(360, 640), host.Pixel(265, 545)));
+
+        Picture white = new(Pixels.Plain(SKColors.White)) { Size = new Vector2(50), Color = SKColors.Yellow, Tint = SKColors.Cyan };
+        Picture grey = new(Pixels.Plain(SKColors.Red)) { Size = new Vector2(50), Position = new Vector2(100, 0), Grayscale = 1 };
+        Picture wide = new(new PlateArt { Top = SKColors.Red, Radius = 0, OwnSize = new Vector2(100, 50) })
+        {
+            Size = new Vector2(100),
+            Position = new Vector2(-200, 0),
+            Fit = PictureFit.Inside,
+        };
+        host.Stage.Add(white, grey, wide);
+        host.Step();
+        SKColor withoutColor = host.Pixel(460, 640);
+        Assert.Equal(SKColors.Lime, host.Pixel(360, 640));
+        Assert.True(withoutColor.Red == withoutColor.Green && withoutColor.Red > 0);
+        Assert.Equal((SKColors.Black, SKColors.Red), (host.Pixel(160, 600), host.Pixel(160, 640)));
+    }
+
+    [Fact]
+    public void ABitmapsBorderKeepsItsSize()
+    {
+        using HeadlessHost host = new();
+        using SKBitmap framed = new(30, 30);
+        framed.Erase(SKColors.Red);
+        framed.Erase(SKColors.White, new SKRectI(10, 10, 20, 20));
+        host.Stage.Add(new Picture(new BitmapArt(SKImage.FromBitmap(framed), new Insets(10, 10))) { Size = new Vector2(200) });
+        host.Step();
+        Assert.Equal((SKColors.Red, SKColors.White), (host.Pixel(265, 640), host.Pixel(275, 640)));
+    }
+
+    [Fact]
+    public void BlurredSceneryKeepsItsBrightnessAtTheEdgesOfTheWindow()
+    {
+        using HeadlessHost host = new();
+        using SKBitmap white = new(9, 16);
+        white.Erase(SKColors.White);
+        host.Stage.Add(new Picture(new BitmapArt(SKImage.FromBitmap(white)).Blurred(10)) { Anchor = Anchor.Fill });
+        host.Step();
+        Assert.Equal((SKColors.White, SKColors.White), (host.Pixel(0, 0), host.Pixel(719, 1279)));
+    }
+
+    [Fact]
+    public void ATrailShowsWhereItsNodeHasBeenAndAgesAway()
+    {
+        using HeadlessHost host = new();
+        Trail trail = new() { Lifetime = 0.5f, Position = new Vector2(-200, 0) };
+        host.Stage.Add(trail);
+        trail.MoveTo(new Vector2(200, 0), 0.4f, Ease.Linear);
+        host.StepFor(0.4f);
+        (int young, int old) = (host.Pixel(540, 640).Red, host.Pixel(200, 640).Red);
+        Assert.True(young > 2 * old && old > 0, $"{young} at its head, {old} at its end");
+
+        trail.IsEmitting = false;
+        trail.Position = new Vector2(0, 400);
+        host.Step();
+        trail.IsEmitting = true;
+        host.Step(2);
+        Assert.Equal(SKColors.Black, host.Pixel(360, 440)); // no line to where it jumped
+        host.StepFor(0.6f);
+        int drawn = host.DrawnFrames;
+        host.StepFor(0.2f);
+        Assert.Equal(drawn, host.DrawnFrames);
+    }
+
+    private sealed class BrokenNode : Node
+    {
+        protected override void Draw(Pen pen) => throw new InvalidOperationException("broken");
+    }
+
+    private sealed class CountingArt : Art
+    {
+        public int Paintings { get; private set; }
+
+        protected override bool IsDetailed => true;
+
+        protected override void Paint(SKCanvas canvas, Vector2 size)
+        {
+            Paintings++;
+            canvas.Clear(SKColors.Lime);
+        }
+    }
+}

@@ -1,0 +1,138 @@
+using System.Numerics;
+
+namespace Kiln.Tests;
+
+public sealed class PointerTests
+{
+    [Fact]
+    public void TheFrontNodeIsHitAndGatesHoldOnEveryLayer()
+    {
+        using HeadlessHost host = new();
+        List<string> told = [];
+        Button low = MakeButton("low"), high = MakeButton("high");
+        Node screen = new() { Anchor = Anchor.Fill, Children = { low } };
+        host.Stage.Add(screen, high);
+        Assert.Equal("high", TapCentre()); // the last sibling
+        low.Layer = 1;
+        Assert.Equal("low", TapCentre()); // a higher layer before that
+        screen.TakesInput = false;
+        Assert.Equal("high", TapCentre()); // but a closed gate above it holds also there
+        low.TakesInput = true;
+        Assert.Equal("low", TapCentre()); // unless it opens its own
+        low.Layer = -1;
+        Assert.Equal("high", TapCentre());
+        high.Active = false;
+        Assert.Equal("low", TapCentre());
+        host.Press(Vector2.Zero);
+        host.Release(new Vector2(4, 4));
+        host.Step();
+        Assert.Empty(told); // released elsewhere
+
+        Button MakeButton(string name)
+        {
+            Button button = new() { Size = new Vector2(100) };
+            button.Clicked += () => told.Add(name);
+            return button;
+        }
+
+        string TapCentre()
+        {
+            host.Press(Vector2.Zero);
+            host.Release(Vector2.Zero);
+            host.Step();
+            return told.Take();
+        }
+    }
+
+    [Fact]
+    public void AFastTraceMissesNoTileWithinOneFrame()
+    {
+        using HeadlessHost host = new();
+        List<string> told = [];
+        for (int i = 0; i < 6; i++)
+        {
+            host.Stage.Add(new Tile($"{(char)('A' + i)}", told) { Size = new Vector2(60), Position = new Vector2(i * 100 - 250, 0) });
+        }
+        host.Press(new Vector2(-250, 0) / Node.UnitsPerWorld);
+        for (int x = -240; x <= 250; x += 10)
+        {
+            host.Drag(new Vector2(x, 0) / Node.UnitsPerWorld);
+        }
+        host.Release();
+        host.Step();
+        Assert.Equal("A, B, C, D, E, F", told.Take());
+    }
+
+    [Fact]
+    public void ASecondFingerIsNotHeard()
+    {
+        using HeadlessHost host = new();
+        List<string> told = [];
+        Tile first = new("first", told) { Size = new Vector2(100), Position = new Vector2(-200, 0) };
+        Tile second = new("second", told) { Size = new Vector2(100), Position = new Vector2(200, 0) };
+        host.Stage.Add(first, second);
+        host.Pointer.Post(PointerEventKind.Down, first.WorldPosition, finger: 7);
+        host.Pointer.Post(PointerEventKind.Down, second.WorldPosition, finger: 8);
+        host.Pointer.Post(PointerEventKind.Move, second.WorldPosition, finger: 8);
+        host.Pointer.Post(PointerEventKind.Up, second.WorldPosition, finger: 8);
+        host.Step();
+        Assert.Equal(("first", true, first.WorldPosition), (told.Take(), host.Pointer.IsHeld, host.Pointer.Position));
+        host.Pointer.Post(PointerEventKind.Up, first.WorldPosition, finger: 7);
+        host.Pointer.Post(PointerEventKind.Down, second.WorldPosition, finger: 8);
+        host.Step();
+        Assert.Equal("second", told.Take());
+    }
+
+    [Fact]
+    public void ADragGoesToTheScrollViewThatWantsItsDirection()
+    {
+        using HeadlessHost host = new();
+        int clicks = 0;
+        Button button = new() { Size = new Vector2(200, 1000) };
+        button.Clicked += () => clicks++;
+        ScrollView list = new() { Size = new Vector2(200, 400), Content = new Column { Children = { button } } };
+        ScrollView pager = new()
+        {
+            Size = new Vector2(400),
+            IsHorizontal = true,
+            Content = new Row { Children = { list, new Node { Size = new Vector2(400) } } },
+        };
+        host.Stage.Add(pager);
+        Vector2 centre = list.WorldCenter;
+        Drag(new Vector2(0, 0.5f));
+        Assert.True(list.Offset > 40 && pager.Offset == 0 && clicks == 0);
+        Drag(new Vector2(-0.5f, 0));
+        Assert.True(pager.Offset > 40 && clicks == 0 && !button.IsDown);
+        host.StepFor(3);
+        pager.Offset = 0;
+
+        float offset = list.Offset;
+        host.Pointer.PostWheel(-1, list.WorldCenter);
+        host.StepFor(2);
+        Assert.Equal(96, list.Offset - offset, 8f);
+        host.Pointer.PostWheel(-5, list.WorldCenter);
+        host.Step(2);
+        host.Press(centre); // a finger on a gliding list holds it
+        host.Step();
+        offset = list.Offset;
+        host.Step(10);
+        Assert.Equal(offset, list.Offset);
+
+        void Drag(Vector2 way)
+        {
+            host.Press(centre);
+            for (int i = 1; i <= 5; i++)
+            {
+                host.Drag(centre + way * i / 5);
+                host.Step();
+            }
+            host.Release(centre + way);
+            host.Step();
+        }
+    }
+
+    private sealed class Tile(string name, List<string> told) : TouchArea
+    {
+        protected override void OnEnter(Pointer pointer) => told.Add(name);
+    }
+}

@@ -1,0 +1,101 @@
+using System.Numerics;
+using Norvale.Looks;
+using SkiaSharp;
+
+namespace Kiln.Tests;
+
+public sealed class TextTests
+{
+    [Fact]
+    public void LongTextShrinksALittleAndThenBreaks()
+    {
+        using HeadlessHost host = new();
+        Label title = new(Texts.Title, "Leave this puzzle?");
+        host.Stage.Add(title);
+        (float width, float height) = (title.Size.X, title.Size.Y);
+        title.MaxWidth = width * 0.9f;
+        Assert.True(title.LineCount == 1 && title.Size.X <= width * 0.9f && title.Size.Y > height * 0.85f);
+        title.MaxWidth = width * 0.7f;
+        Assert.True(title.LineCount == 2 && title.Size.Y > 2 * height);
+        title.Size = new Vector2(width * 0.7f, height * 1.4f);
+        Assert.Equal(1, title.LineCount); // its box is too low for two
+        title.Size = new Vector2(40, height);
+        title.Text = "Unbreakable";
+        host.Step(); // there is no way to fit: it must not search for ever
+    }
+
+    [Fact]
+    public void TagsAreObeyedUnlessAPlayerTypedThem()
+    {
+        using HeadlessHost host = new();
+        Label body = new(Texts.Body, "one two") { MaxWidth = 60 };
+        host.Stage.Add(body);
+        Assert.Equal(2, body.LineCount);
+        body.Text = "<nobr>one two</nobr>";
+        Assert.Equal(1, body.LineCount);
+        body.Text = "one\n\ntwo";
+        Assert.True(body.LineCount == 2 && body.Size.Y > 3 * 28); // an empty line is kept
+        body.MaxWidth = float.PositiveInfinity;
+        body.Text = "AB";
+        float plain = body.Size.X;
+        body.Text = "A<size=200%>B</size>";
+        Assert.InRange(body.Size.X, plain * 1.4f, plain * 1.6f);
+        body.ReadsTags = false;
+        Assert.True(body.Size.X > plain * 4);
+    }
+
+    [Fact]
+    public void LettersStandAsTheirTypefaceWantsIt()
+    {
+        Assert.True(Texts.Title.Measure("AV") < Texts.Title.Measure("A") + Texts.Title.Measure("V") - 1);
+        TextStyle timer = Texts.Small with { HasEvenDigits = true };
+        Assert.Equal(timer.Measure("00:00"), timer.Measure("11:11"), 0.01f);
+        Assert.True(Texts.Small.Measure("11:11") < Texts.Small.Measure("00:00"));
+        Assert.Equal(10 * 3, Texts.Strip.Measure("TEAL") - (Texts.Strip with { LetterSpacing = 0 }).Measure("TEAL"), 0.1f);
+    }
+
+    [Fact]
+    public void MarginsAndAlignmentPlaceTheText()
+    {
+        using HeadlessHost host = new();
+        host.Stage.Add(new Label(Texts.Title with { Color = SKColors.White }, "I")
+        {
+            Size = new Vector2(400, 200),
+            Alignment = new Vector2(0, 1),
+            Margins = new Insets(100, 0, 60, 0),
+        });
+        host.Step();
+        SKRectI ink = host.FindInk();
+        Assert.InRange(ink.Left, 260, 266); // 360 - 200 + 100
+        Assert.InRange(ink.Top, 599, 601); // 640 - 100 + 60
+    }
+
+    [Fact]
+    public void EveryTextFollowsItsCurve()
+    {
+        using HeadlessHost host = new();
+        Label label = new(Texts.Title with { Color = SKColors.White }, "IIIIIIIII") { Curve = x => x * x / 100 };
+        host.Stage.Add(label);
+        host.Step();
+        SKRectI low = host.FindInk();
+        label.Text += "IIIIII";
+        host.Step();
+        Assert.True(host.FindInk().Top < low.Top - 20); // the outer letters of a longer word stand higher
+    }
+
+    [Fact]
+    public void TextThatRestsMakesNoGarbage()
+    {
+        using HeadlessHost host = new();
+        Label counter = new(Texts.Small);
+        host.Stage.Add(counter);
+        for (int i = 0; i < 200; i++)
+        {
+            counter.Text = $"{i}";
+            host.Step();
+        }
+        long before = GC.GetAllocatedBytesForCurrentThread();
+        host.Step(600);
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+}
