@@ -42,6 +42,7 @@ internal static class IntroScene
         Traits = { new DontDestroyComponent() },
         Children =
         {
+            new CanvasScaler(),
             new ChaptersDataProvider(),
             new TimeManager(),
             new AnalyticsController(),

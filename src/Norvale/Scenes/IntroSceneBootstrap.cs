@@ -25,7 +25,7 @@ public sealed class IntroSceneBootstrap : SystemBootstrap
     protected override void Bind()
     {
         Add<AppSettingsManager>(withYield: false);
-        // CanvasScaler
+        Add<CanvasScaler>(withYield: false);
         // IntroScreenViewMonoSystem
         Add<CameraOperator>(withYield: false);
         Add<TextureHandler>(withYield: false);
