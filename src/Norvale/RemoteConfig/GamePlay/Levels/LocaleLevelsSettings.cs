@@ -1,5 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
+using Kiln;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 
 namespace Norvale.RemoteConfig;
 
@@ -10,6 +12,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
     public const string DefaultUrl = "Resources";
 
     private readonly RemoteConfigSetting? _remoteConfigSetting;
+    private readonly string _locale = "";
 
     /// <summary>That, or the address of an archive.</summary>
     public string Url = DefaultUrl;
@@ -17,8 +20,11 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
     /// <summary>Whether the player begins the current level anew once the archive is there.</summary>
     public bool ForceUpdate;
 
-    public LocaleLevelsSettings(string locale) =>
+    public LocaleLevelsSettings(string locale)
+    {
+        _locale = locale;
         _remoteConfigSetting = new RemoteConfigSetting($"levels_{locale.Replace('-', '_')}") { LocalePath = "GamePlay/Levels" };
+    }
 
     [JsonConstructor]
     private LocaleLevelsSettings()
@@ -27,6 +33,30 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
 
     public override bool GetRemoteConfigSetting([NotNullWhen(true)] out RemoteConfigSetting? setting) =>
         (setting = _remoteConfigSetting) is not null;
+
+    /// <summary>Where the levels came from when they are not the packaged ones.</summary>
+    [JsonIgnore]
+    public string LastLoadedLevelsUrl { get; private set; } = "";
+
+    /// <param name="fromResource">Only the packaged ones will do.</param>
+    public JArray GetLevels(out bool takenFromResources, bool fromResource)
+    {
+        takenFromResources = true;
+        return (JArray?)JObject.Parse(ReadPackaged("levels"))["levels"] ?? [];
+    }
+
+    /// <summary>Fills the set with all words that count.</summary>
+    public void ReloadDictionary(HashSet<string> words)
+    {
+        words.Clear();
+        foreach (ReadOnlySpan<char> line in ReadPackaged("words_list").EnumerateLines())
+        {
+            if (line.Trim() is { Length: > 0 } word)
+            {
+                words.Add(word.ToString().ToLowerInvariant());
+            }
+        }
+    }
 
     protected override void ApplyNewConfigData(LocaleLevelsSettings config)
     {
@@ -43,4 +73,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
         errors.Add("Not correct Url");
         return false;
     }
+
+    private string ReadPackaged(string name) => Host.Current.Packaged.ReadText($"Levels/{_locale}/{name}")
+        ?? throw new FileNotFoundException($"No {name} are packaged for {_locale}.");
 }

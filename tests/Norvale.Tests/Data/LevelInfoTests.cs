@@ -1,0 +1,46 @@
+using Norvale.Data;
+using Norvale.Tests.RemoteConfig;
+using QuenMark.Utils.KilnData;
+
+namespace Norvale.Tests.Data;
+
+public sealed class LevelInfoTests : IDisposable
+{
+    private readonly ConfiguredGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void ReadsWordsAndTheLettersThatTheyNeed()
+    {
+        LevelInfo level = Levels.Make(5, 4, "tree 0 0", "eat 2 0 h", " Late 1 3");
+        Assert.Equal("aeelrt", string.Concat(level.Characters.Order()));
+        Assert.Equal(["tree", "eat", "late"], level.Words.Select(static word => word.Word));
+        Assert.Equal(new IntVector2(2, 2), level.Words[1].CharacterPosition(2));
+        Assert.Equal(new IntVector2(3, 3), level.Words[2].CharacterPosition(2));
+        Assert.Equal("en_base_0.3", level.CorrectId);
+    }
+
+    [Theory]
+    [InlineData(false, "tree 0 0", "eat 2 0 h")]
+    [InlineData(true, "tree 0 0", "eat 2 0 h", "at 0 3")]
+    [InlineData(true, "tree 0 0")]
+    public void FindsAWordThatCrossesNoOther(bool expected, params string[] words) =>
+        Assert.Equal(expected, Levels.Make(5, 4, words).HasSeparateWord());
+
+    [Fact]
+    public void ALevelWhoseWordsLeaveTheGridHasNone() => Assert.Empty(Levels.Make(3, 3, "eat 0 0", "tree 0 0").Words);
+
+    [Theory]
+    [InlineData(new[] { 0 }, new[] { 1 }, 1, 2, 1)]
+    [InlineData(new[] { 0, 2 }, new[] { 1 }, 1, -1, 1)]
+    [InlineData(new[] { 0, 1, 2 }, new int[0], -1, -1, -1)]
+    public void FindsTheNextClosedLetter(int[] open, int[] rewards, int first, int firstWithoutReward, int passedOver)
+    {
+        WordInfo word = Levels.Make(3, 3, "cat 0 0").Words[0];
+        word.HintPositions.UnionWith(open);
+        word.RewardPositions.UnionWith(rewards);
+        Assert.Equal(first, word.GetFirstUnguessedCharacterIndex());
+        Assert.Equal((firstWithoutReward, passedOver), (word.GetFirstUnguessedCharacterIndex(out int rewarded), rewarded));
+    }
+}
