@@ -1,4 +1,5 @@
 using Kiln;
+using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Quenmark.DataServices;
 
@@ -119,6 +120,16 @@ public sealed class GameLevelData(IDataService dataService) : BaseDataStorage(da
     public void SetComboInfo(string language, ComboInfo? record) => dataService.SetObject(MaxComboPropertyName(language), record);
 
     public void ResetCrosswordState(string language) => dataService.SetString(CrosswordStatePropertyName(language), "");
+
+    /// <summary>The level to play next: of the chapters as long as they last, then on and on through levels that come again.</summary>
+    public int GetCurrentGameLevelId() => GetCurrentGameLevelId(TotalUnlockedLevelId, ChaptersUnlockedLevelId);
+
+    public int GetCurrentGameLevelId(int totalUnlockedLevelId, int chaptersUnlockedLevelId)
+    {
+        int available = Math.Min(LevelInfo.TotalLevelsCount, GameSettings.Instance.ChaptersSettings.TotalLevelsCount);
+        int next = ChaptersUnlockedLevelId + (ChapterProgressIsActive ? 0 : 1);
+        return available < next ? totalUnlockedLevelId : chaptersUnlockedLevelId;
+    }
 
     /// <summary>Counts a completed level and tells whoever waits for it.</summary>
     /// <param name="isMainLevel">It belongs to the player's progress.</param>
