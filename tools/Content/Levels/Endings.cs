@@ -1,0 +1,46 @@
+namespace Norvale.Content.Levels;
+
+/// <summary>Tells words apart that are another word with an ending.</summary>
+public static class Endings
+{
+    /// <summary>They only look so.</summary>
+    private static readonly HashSet<string> Whole =
+        ["thing", "feed", "seed", "evening", "wedding", "forest", "honest", "herring", "modest", "digest", "contest", "being", "weed", "morning", "wicked", "rugged", "crooked"];
+
+    /// <summary>Cats, boxes, flies, and runs too.</summary>
+    public static bool IsPlural(string word, ISet<string> words) =>
+        word.EndsWith('s') && !word.EndsWith("ss", StringComparison.Ordinal) && StemsBeforeS(word).Any(words.Contains);
+
+    /// <summary>Played, playing, biggest.</summary>
+    public static bool IsInflected(string word, ISet<string> words) =>
+        !Whole.Contains(word) && ((ReadOnlySpan<string>)["ed", "ing", "est"]).ToArray().Any(ending =>
+            word.EndsWith(ending, StringComparison.Ordinal) && Stems(word[..^ending.Length]).Any(words.Contains));
+
+    private static IEnumerable<string> StemsBeforeS(string word)
+    {
+        yield return word[..^1];
+        if (word.EndsWith("es", StringComparison.Ordinal))
+        {
+            yield return word[..^2];
+        }
+        if (word.EndsWith("ies", StringComparison.Ordinal))
+        {
+            yield return word[..^3] + "y";
+        }
+    }
+
+    /// <summary>Play(ed), bak(ed), stop(ped), tr(ied).</summary>
+    private static IEnumerable<string> Stems(string start)
+    {
+        yield return start;
+        yield return start + "e";
+        if (start.Length > 2 && start[^1] == start[^2])
+        {
+            yield return start[..^1];
+        }
+        if (start.EndsWith('i'))
+        {
+            yield return start[..^1] + "y";
+        }
+    }
+}

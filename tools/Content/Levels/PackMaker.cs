@@ -1,0 +1,110 @@
+namespace Norvale.Content.Levels;
+
+/// <summary>A finished level.</summary>
+public sealed record Level(LevelPlan Plan, Wheel Wheel, Crossword Crossword)
+{
+    /// <summary>Words that count when traced but stand in no cell.</summary>
+    public int BonusWords => Wheel.SpellableWords - Crossword.Words.Count;
+}
+
+/// <summary>Chooses the letters and words of one level after the other, each unlike those before it.</summary>
+public sealed class PackMaker(Lexicon lexicon)
+{
+    private const int Wheels = 8, Tries = 250;
+
+    /// <summary>So many levels later a word is as good as new.</summary>
+    private const double Memory = 30;
+
+    /// <summary>
+    /// The first levels. Each asks for every common word that its letters spell: nobody has heard of bonus words yet.
+    /// </summary>
+    private static readonly string[] FirstKeys =
+        ["cat", "ten", "bus", "art", "own", "land", "frog", "trip", "gold", "math", "bird", "bowl"];
+
+    private readonly List<Wheel> _unused = Wheel.FindAll(lexicon);
+    private readonly List<Level> _levels = [];
+    private readonly Dictionary<string, int> _lastUse = [];
+
+    public List<Level> Make(int count)
+    {
+        for (int number = 1; number <= count; number++)
+        {
+            LevelPlan plan = PlanFor(number);
+            Level? level = null;
+            for (int words = plan.Words; level is null; words--)
+            {
+                level = TryMake(plan with { Words = words }, number);
+            }
+            _unused.Remove(level.Wheel);
+            _levels.Add(level);
+            foreach (PlacedWord word in level.Crossword.Words)
+            {
+                _lastUse[word.Text] = number;
+            }
+        }
+        return _levels;
+    }
+
+    private LevelPlan PlanFor(int number) =>
+        number <= FirstKeys.Length ? new LevelPlan(FirstKeys[number - 1].Length, FirstWheel(number).Words.Count) : LevelPlan.For(number);
+
+    private Wheel FirstWheel(int number)
+    {
+        string letters = new LetterBag(FirstKeys[number - 1]).Key;
+        return _unused.Single(wheel => wheel.Letters.Key == letters);
+    }
+
+    private Level? TryMake(LevelPlan plan, int number) =>
+        (number <= FirstKeys.Length ? [FirstWheel(number)] : _unused)
+            .Where(wheel => wheel.Size == plan.Letters && wheel.Words.Count >= plan.Words)
+            .OrderByDescending(wheel => Charm(wheel, plan))
+            .Take(Wheels)
+            .ToArray()
+            .AsParallel().AsOrdered()
+            .SelectMany((wheel, i) => Build(wheel, plan, new Random(number * 100 + i)))
+            .MaxBy(Worth);
+
+    /// <summary>How inviting the letters are: a word that everybody knows, plenty to find, and nothing like the last levels.</summary>
+    private double Charm(Wheel wheel, LevelPlan plan)
+    {
+        double familiar = wheel.Words.Sum(word => lexicon.Familiarity[word] * Freshness(word));
+        double alike = 0;
+        for (int ago = 1; ago <= Math.Min(12, _levels.Count); ago++)
+        {
+            Wheel other = _levels[^ago].Wheel;
+            int different = Math.Min(wheel.Size, other.Size) - wheel.Letters.SharedWith(other.Letters);
+            alike += different switch { 0 => 3, 1 => 1.5, 2 => 0.4, _ => 0 } / ago;
+        }
+        return 2 * lexicon.Familiarity[wheel.Key] + Math.Min(1.5, familiar / plan.Words) - alike;
+    }
+
+    private double Freshness(string word) =>
+        _lastUse.TryGetValue(word, out int level) ? Math.Min(1, (_levels.Count + 1 - level) / (Memory * (word.Length > 4 ? 2 : 1))) : 1;
+
+    private IEnumerable<Level> Build(Wheel wheel, LevelPlan plan, Random random)
+    {
+        CrosswordBuilder builder = new(random);
+        string[] words = [wheel.Key, .. wheel.Words.Where(word => word != wheel.Key)];
+        double[] wishes = [.. words.Select(word => 2 * lexicon.Familiarity[word] + 2 * Freshness(word) + (word.Length > 3 ? 1 : 0))];
+        for (int i = 0; i < Tries; i++)
+        {
+            if (builder.TryBuild(words, wishes, plan.Words, rows: 8, columns: 9) is { } placed)
+            {
+                yield return new Level(plan, wheel, new Crossword(placed));
+            }
+        }
+    }
+
+    private double Worth(Level level)
+    {
+        Crossword crossword = level.Crossword;
+        double words = crossword.Words.Average(word => lexicon.Familiarity[word.Text] + Freshness(word.Text));
+        double joints = (crossword.Crossings - crossword.Words.Count + 1) / (double)crossword.Words.Count;
+        double density = crossword.Cells / (double)(crossword.Rows * crossword.Columns);
+        double shortWords = crossword.Words.Count(static word => word.Text.Length == 3) / (double)crossword.Words.Count;
+        return 3 * words + 2 * joints + 2 * density + crossword.CellSize / 20
+            - 0.4 * Math.Abs(crossword.Columns - crossword.Rows)
+            - (level.Plan.Letters > 4 ? 4 * Math.Max(0, shortWords - 0.25) : 0)
+            + Charm(level.Wheel, level.Plan);
+    }
+}
