@@ -1,7 +1,9 @@
 using Kiln;
 using Norvale.Dialogs;
 using Norvale.Screens;
+using Norvale.Services.Analytics;
 using Norvale.Services.Camera;
+using Norvale.Services.Pools;
 using QuenMark.Utils;
 
 namespace Norvale.Scenes;
@@ -14,17 +16,19 @@ internal static class GameScene
     {
         List<ISystem> systems = [];
         GameSceneBootstrap bootstrap = new() { MonoSystems = systems };
-        LoadingScreen loadingScreen = new();
+        LoadingScreen loadingScreen = new() { SafeArea = { Enabled = true } };
         bootstrap.SetupFailed += loadingScreen.ShowFailure;
         return
         [
             static () => new SceneCamera { Enabled = false, Traits = { new CameraOperatorSwitcher() } },
             () => loadingScreen,
             () => Place(new GameSceneLoadingProgress { LoadingScreen = loadingScreen, Bootstrap = bootstrap }),
+            () => Place(new PlayerLifeTimeAnalytics()),
             () => Place(new PlayerIdleChecker()),
             () => Place(new SystemListener()),
-            () => Place(new ScreensRouter()),
+            () => Place(new GameCharactersPool { PoolSettings = new GameCharactersPoolSettings() }),
             () => Place(new DialogsManager()),
+            () => Place(new ScreensRouter()),
             () => Place(new GameSceneController { LoadingScreen = loadingScreen }),
             () => bootstrap,
         ];

@@ -1,6 +1,9 @@
 using Norvale.Dialogs;
 using Norvale.Screens;
+using Norvale.Services.Analytics;
 using Norvale.Services.Animation;
+using Norvale.Services.EventsCounter;
+using Norvale.Services.Pools;
 using QuenMark.Utils;
 
 namespace Norvale.Scenes;
@@ -12,17 +15,17 @@ public sealed class GameSceneBootstrap : SystemBootstrap
     protected override void Bind()
     {
         Add<GameSceneLoadingProgress>(withYield: true);
-        // GameEventsCounter
+        Add<GameEventsCounter>(withYield: true);
         Add<IntroToGameSceneAdapter>(withYield: true);
         Add<SceneUnload>(withYield: true);
         // GameEventAnimationsManager
-        // PlayerLifeTimeAnalytics
+        Add<PlayerLifeTimeAnalytics>(withYield: true);
         Add<PlayerIdleChecker>(withYield: true);
         Add<AnimationController>(withYield: true);
         // DefaultGameGraphicsLoader
         Add<SystemListener>(withYield: true);
         // TutorialsController
-        // GameCharactersPool
+        Add<GameCharactersPool>(withYield: true);
         Add<DialogsManager>(withYield: true);
         // DialogOrganizer
         // ChaptersDataLoader

@@ -3,6 +3,7 @@ using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
+using Norvale.Services.EventsCounter;
 using Norvale.Services.Saves;
 using Norvale.Services.Segmentation;
 
@@ -19,11 +20,13 @@ public sealed class GameSceneController : BaseSceneController
 
     public override async Task Setup()
     {
+        GameEventsCounter.Instance.SubscribeToEvents();
         if (Settings.SessionNumber == 1)
         {
             AnalyticsController.Instance.TrackNewInstall();
         }
         AnalyticsController.Instance.TrackRetention();
+        AnalyticsHelper.Shop.TrackMonthIapProperty();
         AnalyticsController.Instance.TrackABSegmentKeywords(GameSettings.Instance.SystemSettings.Keywords);
         Segment.Instance.UpdateSegments();
         ScreensRouter.Instance.GameStart();
@@ -45,5 +48,6 @@ public sealed class GameSceneController : BaseSceneController
         LoadingScreen.Active = false;
         ScreensRouter.Instance.IsScreenReady = true;
         SaveManager.Instance.ReadProgress().Forget();
+        AnalyticsHelper.GameScreen.TrackGameLoadingComplete();
     }
 }

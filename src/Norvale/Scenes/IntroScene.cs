@@ -4,6 +4,7 @@ using Norvale.Screens;
 using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
 using Norvale.Services.Localization;
+using Norvale.Services.Pools;
 using Norvale.Services.Time;
 using QuenMark.Utils;
 
@@ -26,6 +27,7 @@ internal static class IntroScene
                 new Localization { Settings = GameLanguages.Settings, ActualLanguageProvider = new ActualLanguageProvider() },
                 new GlobalChapterBackgroundView(),
                 loadingScreen,
+                new IntroScreenViewMonoSystem { SafeAreaComponent = loadingScreen.SafeArea },
                 new IntroSceneController { LoadingScreen = loadingScreen, Bootstrap = bootstrap },
                 MakeServices(),
                 bootstrap,
@@ -43,10 +45,15 @@ internal static class IntroScene
         Children =
         {
             new CanvasScaler(),
+            new CanvasScaler(),
             new ChaptersDataProvider(),
             new TimeManager(),
             new AnalyticsController(),
             new AudioController(),
+            new UIElementsPool { PoolSettings = new UIElementsPoolSettings() },
+            new UIItemsPool { PoolSettings = new UIItemsPoolSettings() },
+            new ShopPool { PoolSettings = new ShopPoolSettings() },
+            new VfxPool { PoolSettings = new VxfPoolSettings() },
         },
     };
 }

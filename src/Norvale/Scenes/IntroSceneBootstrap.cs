@@ -1,14 +1,18 @@
 using Norvale.BuildOffers;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
+using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
 using Norvale.Services.Camera;
+using Norvale.Services.Consent;
 using Norvale.Services.Firebase;
 using Norvale.Services.Firestore;
 using Norvale.Services.Logger;
 using Norvale.Services.Network;
 using Norvale.Services.Notifications;
+using Norvale.Services.Pools;
+using Norvale.Services.Purchases;
 using Norvale.Services.Saves;
 using Norvale.Services.Segmentation;
 using Norvale.Services.Time;
@@ -26,20 +30,20 @@ public sealed class IntroSceneBootstrap : SystemBootstrap
     {
         Add<AppSettingsManager>(withYield: false);
         Add<CanvasScaler>(withYield: false);
-        // IntroScreenViewMonoSystem
+        Add<IntroScreenViewMonoSystem>(withYield: false);
         Add<CameraOperator>(withYield: false);
         Add<TextureHandler>(withYield: false);
         Add<WebFileLoader>(withYield: false);
         Add<ChaptersDataProvider>(withYield: false);
         Add<GlobalChapterBackgroundView>(withYield: false);
         Add<LoggerManager>(withYield: true);
-        // ConsentManager
+        Add<ConsentManager>(withYield: true);
         Add<IntroSceneController>(withYield: true);
         Add<JobManager>(withYield: true);
         Add<NetworkSystem>(withYield: true);
         Add<TimeManager>(withYield: true);
         Add<TimersController>(withYield: true);
-        // AdsManager
+        Add<AdsManager>(withYield: true);
         Add<InBuildOffers>(withYield: true);
         Add<RemoteConfigManager>(withYield: true);
         Add<AnalyticsController>(withYield: true);
@@ -51,13 +55,13 @@ public sealed class IntroSceneBootstrap : SystemBootstrap
         Add<FirebaseManager>(withYield: true);
         Add<NotificationsController>(withYield: true);
         Add<NotificationAuthorizationSystem>(withYield: true);
-        // PurchasesController
+        Add<PurchasesController>(withYield: true);
         Add<AudioController>(withYield: true);
         // GameSettingsService
         // GameLogic
-        // UIElementsPool
-        // UIItemsPool
-        // ShopPool
-        // VfxPool
+        Add<UIElementsPool>(withYield: true);
+        Add<UIItemsPool>(withYield: true);
+        Add<ShopPool>(withYield: true);
+        Add<VfxPool>(withYield: true);
     }
 }

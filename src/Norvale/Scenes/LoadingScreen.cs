@@ -3,6 +3,8 @@ using Extensions.Localization;
 using Kiln;
 using Norvale.Looks;
 using Norvale.Services.Localization;
+using QuenMark.Utils;
+using QuenMark.Utils.KilnData;
 
 namespace Norvale.Scenes;
 
@@ -25,6 +27,7 @@ public sealed class LoadingScreen : TouchArea
     {
         Anchor = Anchor.Fill;
         Layer = Layers.LoadingScreen;
+        Add(SafeArea);
         _progressbar.Position = new Vector2(-76, -17);
         _progressbar.Add(_plane);
         _caption.Active = false;
@@ -38,6 +41,9 @@ public sealed class LoadingScreen : TouchArea
         };
         Add(new Picture(Logo) { Position = new Vector2(0, 392) }, _ticket);
     }
+
+    /// <summary>Off until the canvas can be measured.</summary>
+    public StretchRectTransformSafeAreaComponent SafeArea { get; } = new() { Direction = Direction.Up | Direction.Down, Enabled = false };
 
     /// <param name="progress">0 to 1.</param>
     /// <param name="system">The service that is being set up.</param>

@@ -1,0 +1,15 @@
+namespace Norvale.Modules.Vfx;
+
+/// <summary>Every kind of pooled effect.</summary>
+public enum VfxType
+{
+    None,
+    GameHintLamp,
+    GameHintFinger,
+    GameCharacterFly,
+    GameCharacterAccept,
+    CollectItems,
+    GameHintParachute,
+    GameHintPlane,
+    CollectSimpleEventsProgressElements = 100,
+}

@@ -1,0 +1,9 @@
+using Norvale.Dialogs.ForDevs;
+using QuenMark.Utils.Pool;
+
+namespace Norvale.Services.Pools;
+
+public sealed class UIElementsPoolSettings : BasePoolSettings
+{
+    public override bool AssetFilter(BasePoolItem asset) => asset is UIElementRoot;
+}
