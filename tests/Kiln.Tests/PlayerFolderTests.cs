@@ -81,6 +81,9 @@ public sealed class PlayerFolderTests : IDisposable
         Assert.Equal(damage, File.ReadAllBytes(Path.Combine(_path, "preferences.damaged-1.db")));
         Assert.Contains(_log.History, static entry => entry.Kind == LogKind.Error && entry.Text.Contains("damaged-1"));
 
+        File.Delete(Path.Combine(_path, "preferences.db")); // killed right after it was put aside
+        Use(static preferences => Assert.Equal(5, preferences.GetInt("coins")));
+
         File.WriteAllBytes(Path.Combine(_path, "preferences.db"), damage);
         File.WriteAllBytes(Path.Combine(_path, "preferences.backup.db"), damage);
         Use(static preferences => Assert.Empty(preferences.Keys));

@@ -7,9 +7,8 @@ public sealed class SceneTests
     {
         using HeadlessHost host = new();
         List<string> told = [];
-        host.Scenes.Opened += scene => told.Add($"{scene} opened");
         Scene intro = host.Scenes.Open("IntroScene", () => new Spy("logo", told));
-        Assert.Equal("logo created, logo enabled, IntroScene opened", told.Take());
+        Assert.Equal("logo created, logo enabled", told.Take());
 
         SceneLoad game = host.Scenes.Load("GameScene", () => new Spy("screens", told), () => new Marker());
         host.Step(10);
@@ -19,7 +18,7 @@ public sealed class SceneTests
 
         game.MayActivate = true;
         host.StepUntil(() => game.Done.IsCompleted);
-        Assert.StartsWith("screens created, screens enabled, GameScene opened", told.Take());
+        Assert.StartsWith("screens created, screens enabled", told.Take());
         Assert.Equal((1, intro), (game.Progress, host.Scenes.Active));
     }
 

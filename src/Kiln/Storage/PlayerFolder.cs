@@ -63,7 +63,7 @@ public sealed class PlayerFolder : IDisposable
 
     private static PlayerFolder OpenCopy(string path, Log log, string reason)
     {
-        string problem = $"Your progress cannot be saved: the game may not write into the folder {path}. {reason}";
+        string problem = $"Your progress cannot be saved:\nthe game may not write into the folder\n{path}\n\n{reason}";
         log.Write(problem, LogKind.Error);
         string copy = Directory.CreateTempSubdirectory("game-").FullName;
         foreach (string name in new[] { PreferencesName, PreferencesName + "-wal" })

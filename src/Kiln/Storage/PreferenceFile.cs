@@ -39,9 +39,9 @@ internal sealed class PreferenceFile : IDisposable
         }
     }
 
-    public List<KeyValuePair<string, object>> Read()
+    public List<KeyValuePair<string, object?>> Read()
     {
-        List<KeyValuePair<string, object>> values = [];
+        List<KeyValuePair<string, object?>> values = [];
         using SqliteDataReader reader = Make("SELECT key, value FROM preferences").ExecuteReader();
         while (reader.Read())
         {
@@ -57,7 +57,7 @@ internal sealed class PreferenceFile : IDisposable
     }
 
     /// <summary>All or nothing. What is null goes away.</summary>
-    public void Write(IReadOnlyDictionary<string, object?> changes)
+    public void Write(IEnumerable<KeyValuePair<string, object?>> changes)
     {
         using SqliteTransaction transaction = _connection.BeginTransaction();
         (_put.Transaction, _delete.Transaction) = (transaction, transaction);
@@ -72,13 +72,6 @@ internal sealed class PreferenceFile : IDisposable
             command.ExecuteNonQuery();
         }
         transaction.Commit();
-    }
-
-    public void CopyTo(string path)
-    {
-        using SqliteCommand copy = Make("VACUUM INTO $path", "$path");
-        copy.Parameters[0].Value = path;
-        copy.ExecuteNonQuery();
     }
 
     public void Dispose() => _connection.Dispose();

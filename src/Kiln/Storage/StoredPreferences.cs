@@ -30,7 +30,8 @@ public sealed class StoredPreferences : Preferences, IDisposable
     {
         (_path, _log) = (path, log);
         Load();
-        _writer = new Thread(WriteChanges) { IsBackground = true, Name = "Preferences" };
+        KeyValuePair<string, object?>[] atStart = [.. Values];
+        _writer = new Thread(() => WriteChanges(atStart)) { IsBackground = true, Name = "Preferences" };
         _writer.UnsafeStart();
     }
 
@@ -91,9 +92,9 @@ public sealed class StoredPreferences : Preferences, IDisposable
         }
     }
 
-    private void WriteChanges()
+    private void WriteChanges(KeyValuePair<string, object?>[] atStart)
     {
-        BackUp();
+        BackUp(atStart);
         while (!_isClosed)
         {
             _wake.WaitOne(_trouble.Length > 0 ? RetryMilliseconds : Timeout.Infinite);
@@ -135,7 +136,7 @@ public sealed class StoredPreferences : Preferences, IDisposable
     {
         if (_trouble.Length == 0)
         {
-            _trouble = $"Your progress cannot be saved at the moment. The game keeps trying. ({failure.Message})";
+            _trouble = $"Your progress cannot be saved at the moment.\nThe game keeps trying.\n\n{failure.Message}";
             _log.Write(_trouble, LogKind.Error);
         }
         IEnumerable<KeyValuePair<string, object?>> lost = _beingWritten;
@@ -155,14 +156,13 @@ public sealed class StoredPreferences : Preferences, IDisposable
 
     private void Load()
     {
-        if (TryLoad() is not { } damage || new FileInfo(_path) is not { Exists: true, Length: > 0 })
+        if (new FileInfo(_path) is { Exists: true, Length: > 0 } && (TryLoad() is not { } damage || !SetAside(damage)))
         {
             return;
         }
-        SetAside(damage);
         if (File.Exists(BackupPath))
         {
-            File.Copy(BackupPath, _path);
+            File.Copy(BackupPath, _path, overwrite: true);
             if (TryLoad() is null)
             {
                 _log.Write("The game goes on with the preferences that it had when it last began.", LogKind.Warning);
@@ -179,9 +179,9 @@ public sealed class StoredPreferences : Preferences, IDisposable
         try
         {
             _file = new PreferenceFile(_path);
-            foreach ((string key, object value) in _file.Read())
+            foreach ((string key, object? value) in _file.Read())
             {
-                Load(key, value);
+                Load(key, value!);
             }
             return null;
         }
@@ -194,7 +194,7 @@ public sealed class StoredPreferences : Preferences, IDisposable
     }
 
     /// <summary>A damaged file is never written over: somebody may still be able to save something.</summary>
-    private void SetAside(SqliteException damage)
+    private bool SetAside(SqliteException damage)
     {
         _file?.Dispose();
         _file = null;
@@ -203,35 +203,39 @@ public sealed class StoredPreferences : Preferences, IDisposable
         {
             number++;
         }
-        File.Move(_path, Place(number));
-        if (File.Exists(_path + "-wal"))
+        try
         {
-            File.Move(_path + "-wal", Place(number) + "-wal");
+            File.Move(_path, Place(number));
+            if (File.Exists(_path + "-wal"))
+            {
+                File.Move(_path + "-wal", Place(number) + "-wal");
+            }
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return false; // the next writing meets the same damage, and tries this again
         }
         _log.Write($"The preferences are damaged ({damage.Message}). Their file is kept as {Place(number)}.", LogKind.Error);
+        return true;
 
         string Place(int number) => Path.ChangeExtension(_path, $".damaged-{number}.db");
     }
 
-    private void BackUp()
+    private void BackUp(KeyValuePair<string, object?>[] values)
     {
-        lock (_writing)
+        try
         {
-            if (_file is null)
+            string beside = BackupPath + ".part";
+            File.Delete(beside);
+            using (PreferenceFile file = new(beside))
             {
-                return;
+                file.Write(values);
             }
-            try
-            {
-                string beside = BackupPath + ".part";
-                File.Delete(beside);
-                _file.CopyTo(beside);
-                File.Move(beside, BackupPath, overwrite: true);
-            }
-            catch (Exception failure) when (failure is SqliteException or IOException)
-            {
-                _log.Write($"The preferences could not be backed up: {failure.Message}", LogKind.Warning);
-            }
+            File.Move(beside, BackupPath, overwrite: true);
+        }
+        catch (Exception failure) when (failure is SqliteException or IOException)
+        {
+            _log.Write($"The preferences could not be backed up: {failure.Message}", LogKind.Warning);
         }
     }
 
