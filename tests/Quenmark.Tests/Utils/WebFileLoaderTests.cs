@@ -1,5 +1,6 @@
 using System.Net;
 using Kiln;
+using Newtonsoft.Json;
 using QuenMark.Utils;
 using QuenMark.Utils.Helpers;
 using QuenMark.Utils.WebFileLoader;
@@ -165,6 +166,16 @@ public sealed class WebFileLoaderTests : IDisposable
         nothing.FileLoadDisabled = true;
         Assert.True(nothing.IsLoaded());
         Assert.Null(nothing.Value);
+    }
+
+    [Fact]
+    public void AStoredFileKeepsItsNamesAndNotItsPicture()
+    {
+        SpriteWebFile file = new("CoinsStack", new(4, 5, 6, 7)) { Source = Url, LoadedFile = new PlateArt { Top = SKColors.Red } };
+        string json = JsonConvert.SerializeObject(file);
+        Assert.DoesNotContain("Top", json);
+        SpriteWebFile read = JsonConvert.DeserializeObject<SpriteWebFile>(json)!;
+        Assert.Equal((Url, "CoinsStack", file.BorderForSlice, null), (read.Source, read.DefaultSource, read.BorderForSlice, read.LoadedFile));
     }
 
     [Fact]

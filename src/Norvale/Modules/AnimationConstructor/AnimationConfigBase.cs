@@ -13,6 +13,8 @@ public abstract record AnimationConfigBase
 
     /// <summary>Lets the context decide where it ends, if that says something.</summary>
     public bool IsUseParam { get; init; } = true;
+
+    internal T FindEnd<T>(T? param, T own) where T : struct => IsUseParam && param is { } given ? given : own;
 }
 
 public sealed record AnimationConfigFade : AnimationConfigBase

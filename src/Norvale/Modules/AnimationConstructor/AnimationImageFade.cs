@@ -12,9 +12,8 @@ public sealed class AnimationImageFade : AnimationTweenMono
 
     public override Tween BuildTween(ContextContainer context)
     {
-        Picture image = context.PopComponent<Picture>() ?? Target ?? throw new InvalidOperationException("Nobody has said which picture to fade.");
-        float? param = context.PopComponent<AnimationParamFade>()?.Alpha;
-        float alpha = AnimationConfig.IsUseParam && param is { } given ? given : AnimationConfig.TargetAlpha;
+        Picture image = FindTarget(context, Target);
+        float alpha = AnimationConfig.FindEnd(context.PopComponent<AnimationParamFade>()?.Alpha, AnimationConfig.TargetAlpha);
         return image.FadeTo(alpha, AnimationConfig.Duration, AnimationConfig.Easing);
     }
 }

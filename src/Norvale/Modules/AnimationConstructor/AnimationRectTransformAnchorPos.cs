@@ -13,9 +13,7 @@ public sealed class AnimationRectTransformAnchorPos : AnimationTweenMono
 
     public override Tween BuildTween(ContextContainer context)
     {
-        Vector2? param = context.PopComponent<AnimationParamPosition>()?.Position;
-        Vector2 end = Config.IsUseParam && param is { } given ? given : Config.Target;
-        Node node = context.PopComponent<Node>() ?? Target ?? throw new InvalidOperationException("Nobody has said which node to move.");
-        return node.MoveTo(end, Config.Duration, Config.Easing);
+        Vector2 end = Config.FindEnd(context.PopComponent<AnimationParamPosition>()?.Position, Config.Target);
+        return FindTarget(context, Target).MoveTo(end, Config.Duration, Config.Easing);
     }
 }

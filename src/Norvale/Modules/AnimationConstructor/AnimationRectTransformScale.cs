@@ -13,9 +13,7 @@ public sealed class AnimationRectTransformScale : AnimationTweenMono
 
     public override Tween BuildTween(ContextContainer context)
     {
-        Node node = context.PopComponent<Node>() ?? Target ?? throw new InvalidOperationException("Nobody has said which node to scale.");
-        Vector2? param = context.PopComponent<AnimationParamScale>()?.Scale;
-        Vector2 scale = AnimationConfig.IsUseParam && param is { } given ? given : AnimationConfig.TargetScale;
-        return node.TweenTo(Tweenable.Scale, scale, AnimationConfig.Duration, AnimationConfig.Easing);
+        Vector2 scale = AnimationConfig.FindEnd(context.PopComponent<AnimationParamScale>()?.Scale, AnimationConfig.TargetScale);
+        return FindTarget(context, Target).TweenTo(Tweenable.Scale, scale, AnimationConfig.Duration, AnimationConfig.Easing);
     }
 }
