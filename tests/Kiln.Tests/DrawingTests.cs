@@ -117,15 +117,18 @@ public sealed class DrawingTests
     }
 
     [Fact]
-    public void ABitmapsBorderKeepsItsSize()
+    public void ASlicedPictureKeepsItsBorder()
     {
         using HeadlessHost host = new();
         using SKBitmap framed = new(30, 30);
         framed.Erase(SKColors.Red);
         framed.Erase(SKColors.White, new SKRectI(10, 10, 20, 20));
-        host.Stage.Add(new Picture(new BitmapArt(SKImage.FromBitmap(framed), new Insets(10, 10))) { Size = new Vector2(200) });
+        Art picture = new BitmapArt(SKImage.FromBitmap(framed));
+        host.Stage.Add(new Picture(picture.Sliced(new Insets(10, 10))) { Size = new Vector2(200) });
+        host.Stage.Add(new Picture(picture.Sliced(new Insets(99, 99))) { Size = new Vector2(20), Position = new Vector2(0, 300) });
         host.Step();
         Assert.Equal((SKColors.Red, SKColors.White), (host.Pixel(265, 640), host.Pixel(275, 640)));
+        Assert.Equal(SKColors.Red, host.Pixel(352, 332)); // wider than the picture: it shows all the same
     }
 
     [Fact]

@@ -12,28 +12,27 @@ internal sealed class SlicedArt(Art art, Insets border) : Art
 
     protected override void Paint(SKCanvas canvas, Vector2 size)
     {
-        Vector2 natural = art.NaturalSize;
-        // In a box too small for them the corners shrink, or they would overlap.
-        float shrink = MathF.Min(1, MathF.Min(size.X / border.Size.X, size.Y / border.Size.Y));
-        ReadOnlySpan<float> fromX = [0, border.Left, natural.X - border.Right, natural.X];
-        ReadOnlySpan<float> fromY = [0, border.Top, natural.Y - border.Bottom, natural.Y];
-        ReadOnlySpan<float> toX = [0, border.Left * shrink, size.X - border.Right * shrink, size.X];
-        ReadOnlySpan<float> toY = [0, border.Top * shrink, size.Y - border.Bottom * shrink, size.Y];
-        for (int i = 0; i < 9; i++)
-        {
-            (int x, int y) = (i % 3, i / 3);
-            SKRect from = new(fromX[x], fromY[y], fromX[x + 1], fromY[y + 1]), to = new(toX[x], toY[y], toX[x + 1], toY[y + 1]);
-            if (from.Width <= 0 || from.Height <= 0 || to.Width <= 0 || to.Height <= 0)
-            {
-                continue;
-            }
-            int before = canvas.Save();
-            canvas.ClipRect(to); // on whole pixels, so that neighbours neither overlap nor leave a gap
-            canvas.Translate(to.Left, to.Top);
-            canvas.Scale(to.Width / from.Width, to.Height / from.Height);
-            canvas.Translate(-from.Left, -from.Top);
-            art.DrawAnew(canvas, natural, null);
-            canvas.RestoreToCount(before);
-        }
+        // Painted as large as it will be seen, so that vector art has sharp corners.
+        SKMatrix matrix = canvas.TotalMatrix;
+        float scale = new Vector2(matrix.ScaleX, matrix.SkewY).Length();
+        Vector2 pixels = Vector2.Max(art.NaturalSize * scale, Vector2.One);
+        using SKSurface surface = SKSurface.Create(new SKImageInfo((int)MathF.Ceiling(pixels.X), (int)MathF.Ceiling(pixels.Y)));
+        surface.Canvas.Scale(scale);
+        art.DrawAnew(surface.Canvas, art.NaturalSize, null);
+        using SKImage whole = surface.Snapshot();
+        int before = canvas.Save();
+        canvas.Scale(1 / scale);
+        canvas.DrawImageNinePatch(whole, FindMiddle(pixels, scale), new SKRect(0, 0, size.X * scale, size.Y * scale), SKFilterMode.Linear);
+        canvas.RestoreToCount(before);
+    }
+
+    /// <summary>Never nothing: a border from outside may be wider than the picture.</summary>
+    private SKRectI FindMiddle(Vector2 pixels, float scale)
+    {
+        (int left, int top) = (Within(border.Left, pixels.X - 1), Within(border.Top, pixels.Y - 1));
+        return new SKRectI(
+            left, top, Math.Max(left + 1, (int)(pixels.X - border.Right * scale)), Math.Max(top + 1, (int)(pixels.Y - border.Bottom * scale)));
+
+        int Within(float length, float most) => (int)Math.Clamp(MathF.Round(length * scale), 0, most);
     }
 }
