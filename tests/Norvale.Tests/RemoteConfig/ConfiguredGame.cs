@@ -1,5 +1,6 @@
 using Extensions.Localization;
 using Kiln;
+using Newtonsoft.Json;
 using Norvale.RemoteConfig;
 using Norvale.Services.Localization;
 using Norvale.Tests.Services.Analytics;
@@ -29,6 +30,13 @@ internal sealed class ConfiguredGame : IDisposable
     public RemoteConfigManager Manager { get; }
 
     public GameSettings Settings { get; }
+
+    /// <summary>What the settings hold now stays in force through later syncs.</summary>
+    public static void Keep(BaseRemoteConfigSettings settings)
+    {
+        Assert.True(settings.GetRemoteConfigSetting(out RemoteConfigSetting? setting));
+        RemoteConfigUtils.SaveFile(setting.KeyRemoteConfig, JsonConvert.SerializeObject(settings));
+    }
 
     public string[] TakeReports() => _reports.Take();
 

@@ -24,6 +24,7 @@ public sealed class LoggerManagerTests : IDisposable
     {
         Assert.Null(_logger.CreateLog(PlacementType.Default));
         _game.Settings.LoggerSettings.Enabled = true;
+        ConfiguredGame.Keep(_game.Settings.LoggerSettings);
         Assert.Null(_logger.CreateLog(PlacementType.Default));
         _game.Host.StepUntil(_game.Settings.Update());
         Assert.NotNull(_logger.CreateLog(PlacementType.Default));

@@ -27,6 +27,7 @@ public sealed class NotificationsControllerTests : IDisposable
             Reminder("Wheel", 3, TimeSpan.Zero),
             Reminder("SilentWheel", 0, TimeSpan.Zero),
         ];
+        ConfiguredGame.Keep(settings);
         _game.Host.StepUntil(new FirebaseManager().Setup());
         _game.Host.StepUntil(_reminders.Setup());
     }
@@ -71,6 +72,7 @@ public sealed class NotificationsControllerTests : IDisposable
     {
         NotificationSettings settings = _game.Settings.NotificationSettings;
         (settings.StartSleepTime, settings.FinishSleepTime) = (TimeSpan.FromHours(start), TimeSpan.FromHours(finish));
+        ConfiguredGame.Keep(settings);
         Start();
         Center.CancelAll();
         _reminders.EventNotifications("Wheel", _today + TimeSpan.Parse(time));

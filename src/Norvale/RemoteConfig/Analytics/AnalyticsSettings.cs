@@ -8,10 +8,11 @@ namespace Norvale.RemoteConfig;
 [RemoteConfigSetting("nv_analytics_settings")]
 public sealed class AnalyticsSettings : BaseRemoteConfigSettingsGeneric<AnalyticsSettings>
 {
-    /// <summary>Numbers of sessions.</summary>
-    public List<int> SessionNumberEvents = [];
+    /// <summary>Numbers of sessions. Without a list, nobody hears of sessions at all.</summary>
+    public List<int>? SessionNumberEvents;
 
-    public List<int> TotalLifeTimeEvents = [];
+    /// <summary>In seconds; the same holds for it.</summary>
+    public List<int>? TotalLifeTimeEvents;
 
     /// <summary>Numbers of levels.</summary>
     public List<int> LevelCompleteEvents = [];

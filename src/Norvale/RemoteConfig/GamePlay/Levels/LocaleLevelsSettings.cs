@@ -11,6 +11,8 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
     /// <summary>The pack that ships with the program.</summary>
     public const string DefaultUrl = "Resources";
 
+    public const string LocalePath = "GamePlay/Levels";
+
     private readonly RemoteConfigSetting? _remoteConfigSetting;
     private readonly string _locale = "";
 
@@ -23,7 +25,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
     public LocaleLevelsSettings(string locale)
     {
         _locale = locale;
-        _remoteConfigSetting = new RemoteConfigSetting($"levels_{locale.Replace('-', '_')}") { LocalePath = "GamePlay/Levels" };
+        _remoteConfigSetting = new RemoteConfigSetting($"levels_{locale.Replace('-', '_')}") { LocalePath = LocalePath };
     }
 
     [JsonConstructor]

@@ -1,0 +1,93 @@
+using System.Reflection;
+using Kiln;
+using Newtonsoft.Json;
+using Norvale.Content.Schemas;
+using Norvale.Generated.Settings;
+using Norvale.RemoteConfig;
+using Norvale.Services.Json;
+using Norvale.Services.Segmentation;
+using QuenMark.Utils.WebFileLoader;
+using Quenmark.UserSegmentation.Attribution.Attributes;
+
+namespace Norvale.Tests.RemoteConfig;
+
+public sealed class PackagedSettingsTests : IDisposable
+{
+    private readonly ConfiguredGame _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>If this fails, run <c>Content schemas</c>.</summary>
+    [Fact]
+    public void SchemasFollowTheirClasses() =>
+        Assert.All(PackagedSchemas.Make(), static schema => Assert.Equal(schema.Text, Host.Current.Packaged.ReadText(schema.Path)));
+
+    [Fact]
+    public void FilesKeepTheRulesAndNameNoUnknownField() => Assert.All(_game.Settings.FirebaseConfigsMap.Values, static settings =>
+    {
+        Assert.True(settings.GetRemoteConfigSetting(out RemoteConfigSetting? setting));
+        string text = Host.Current.Packaged.ReadText(setting.PathLocaleFile())!;
+        Assert.Empty(settings.IsConfigValid(text).Result.Errors);
+        if (setting.ValidationEnabled)
+        {
+            JsonConvert.DeserializeObject(text, settings.GetType(), new JsonSerializerSettings(JsonTools.GetJsonSerializerSetting())
+            {
+                MissingMemberHandling = MissingMemberHandling.Error,
+            });
+        }
+    });
+
+    [Fact]
+    public void EveryComponentIsInTheTable() => Assert.Equal(
+        from type in typeof(GameSettings).Assembly.GetTypes()
+        let attribute = type.GetCustomAttribute<SettingsComponentSerializingAttribute>()
+        where attribute is not null
+        orderby attribute.ComponentName
+        select (attribute.ComponentName, type),
+        SettingsComponentTypesStaticMap.NameTypeMap.Select(static pair => (pair.Key, pair.Value)).OrderBy(static pair => pair.Key));
+
+    [Fact]
+    public void TheJourneyTakesAThousandLevels()
+    {
+        List<ChapterInfo> chapters = _game.Settings.ChaptersSettings.ChaptersList;
+        Assert.Equal((25, 1000), (chapters.Count, _game.Settings.ChaptersSettings.TotalLevelsCount));
+        Assert.All(chapters, chapter =>
+        {
+            Assert.Equal(3, chapter.Stages.Count);
+            Assert.Equal(chapter.Stages.OrderBy(static stage => stage.Level), chapter.Stages);
+            Assert.InRange(chapter.Stages[^1].Level, 1, chapter.LevelsCount);
+            Assert.All(chapter.Stages, stage => Assert.True(
+                stage.PaletteId is null || _game.Settings.PaletteSettings.PaletteItems.ContainsKey(stage.PaletteId)));
+        });
+        Assert.Equal(75, chapters.SelectMany(static chapter => chapter.Stages).DistinctBy(static stage => stage.Fact.GetLanguageText("en")).Count());
+    }
+
+    [Fact]
+    public void PlacementsOpenOffersThatExist()
+    {
+        PlacementOffer[] offers = [.. _game.Settings.PlacementsSettings.ActualOrders.Values.SelectMany(static order => order.Offers)];
+        Assert.NotEmpty(offers);
+        Assert.All(offers, offer => Assert.Contains(offer.Id, _game.Settings.OffersSettings.SetsMap));
+
+        string[] open = OffersFor(levelId: 100, isWheelShowed: false);
+        Assert.Contains("wheel_of_fortune", open);
+        Assert.Contains("harbour_sale", open);
+        string[] left = OffersFor(levelId: 10, isWheelShowed: true);
+        Assert.DoesNotContain("wheel_of_fortune", left);
+        Assert.DoesNotContain("harbour_sale", left);
+
+        string[] OffersFor(int levelId, bool isWheelShowed)
+        {
+            Segment.Instance.Get<IntegerAttribute>(AttributeNames.LevelId).SetValue(levelId);
+            Segment.Instance.IsWheelShowed = () => isWheelShowed;
+            return [.. offers.Where(static offer => offer.Condition.Length == 0 || Segment.Instance.ExecuteCondition(offer.Condition)).Select(static offer => offer.Id)];
+        }
+    }
+
+    /// <summary>The wheel and the events stay away while a picture is missing.</summary>
+    [Fact]
+    public void PicturesAreThere() => Assert.All(
+        _game.Settings.WheelOfFortuneSettings.CollectWebFiles().Concat(_game.Settings.SimpleEventsSettings.CollectWebFiles())
+            .Concat(_game.Settings.LevelCompleteProgressbarSettings.CollectWebFiles()),
+        static file => Assert.True(file.IsLoaded(), file.ToString()));
+}
