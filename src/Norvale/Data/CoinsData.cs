@@ -1,4 +1,8 @@
+using Norvale.RemoteConfig;
+using Norvale.Services.Analytics;
+using Norvale.Services.Segmentation;
 using Quenmark.DataServices;
+using Quenmark.UserSegmentation.Attribution.Attributes;
 
 namespace Norvale.Data;
 
@@ -6,16 +10,28 @@ namespace Norvale.Data;
 public sealed class CoinsData(IDataService dataService) : BaseDataStorage(dataService)
 {
     private const string CountKey = "_CoinsCountPropertyName";
+    private const int NeverSet = -1;
 
     /// <summary>Every coin counter on the screen shows the number anew.</summary>
     public event Action? ViewsOutdated;
 
+    /// <summary>A new player begins with some.</summary>
     public int CoinsCount
     {
-        get => Math.Max(0, dataService.GetInt(CountKey));
+        get
+        {
+            int count = dataService.GetInt(CountKey, NeverSet);
+            if (count < 0)
+            {
+                count = GameSettings.Instance.EconomySettings.Coins.AmountAtStart;
+                dataService.SetInt(CountKey, count);
+                Segment.Instance.Get<IntegerAttribute>(AttributeNames.Coins).SetValue(count);
+            }
+            return count;
+        }
         set
         {
-            dataService.SetInt(CountKey, value);
+            Store(value);
             UpdateCoinsViews();
         }
     }
@@ -23,7 +39,17 @@ public sealed class CoinsData(IDataService dataService) : BaseDataStorage(dataSe
     public void AddCoins(int amount) => CoinsCount += amount;
 
     /// <summary>The counters keep their number: coins that are still flying will change it.</summary>
-    public void AddCoinsSilence(int amount) => dataService.SetInt(CountKey, CoinsCount + amount);
+    public void AddCoinsSilence(int amount) => Store(CoinsCount + amount);
 
     public void UpdateCoinsViews() => ViewsOutdated?.Invoke();
+
+    private void Store(int count)
+    {
+        int change = count - CoinsCount;
+        dataService.SetInt(CountKey, count);
+        AnalyticsController.Instance.SetCoinsAmount(count);
+        Segment.Instance.Get<IntegerAttribute>(AttributeNames.Coins).SetValue(count);
+        string flow = change > 0 ? AttributeNames.EarnCoins : AttributeNames.SpentCoins;
+        Segment.Instance.Get<IntegerDateAttributeArray>(flow).Apply(Math.Abs(change));
+    }
 }

@@ -1,7 +1,11 @@
 using Kiln;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
+using Norvale.Services.Analytics;
+using Norvale.Services.Saves;
+using Norvale.Services.Segmentation;
 using Quenmark.DataServices;
+using Quenmark.UserSegmentation.Attribution.Attributes;
 
 namespace Norvale.Data;
 
@@ -35,6 +39,10 @@ public sealed class GameLevelData(IDataService dataService) : BaseDataStorage(da
         set
         {
             SetUnlockedLevelId(LocalPrefsKeys.Locale, value);
+            if (!SaveManager.IsNull)
+            {
+                SaveManager.Instance.SaveProgress(force: false).Forget();
+            }
             UnlockedLevelIdChanged?.Invoke();
         }
     }
@@ -98,8 +106,12 @@ public sealed class GameLevelData(IDataService dataService) : BaseDataStorage(da
 
     public int UnlockedLevelIdWithLocale(string language) => dataService.GetInt(UnlockedLevelIdPropertyName(language));
 
-    public void SetUnlockedLevelId(string language, int levelId) =>
-        dataService.SetInt(UnlockedLevelIdPropertyName(language), Math.Max(UnlockedLevelIdWithLocale(language), levelId));
+    public void SetUnlockedLevelId(string language, int levelId)
+    {
+        int highest = Math.Max(UnlockedLevelIdWithLocale(language), levelId);
+        dataService.SetInt(UnlockedLevelIdPropertyName(language), highest);
+        Segment.Instance.Get<IntegerAttribute>(AttributeNames.LevelId).SetValue(highest);
+    }
 
     public int ChaptersUnlockedLevelIdWithLocale(string language) => dataService.GetInt(ChapterUnlockedLevelIdPropertyName(language));
 
@@ -144,6 +156,7 @@ public sealed class GameLevelData(IDataService dataService) : BaseDataStorage(da
             {
                 ChaptersUnlockedLevelId++;
             }
+            AnalyticsDataProvider.TotalUnlockedLevelIdIsUpdated = true;
         }
         Guard.Raise(OnLevelCompletedEarlyCall, LevelInfo.LevelType.Default);
         Guard.Raise(OnLevelCompleted, LevelInfo.LevelType.Default);

@@ -1,3 +1,5 @@
+using Norvale.RemoteConfig;
+using Norvale.Services.Analytics;
 using Quenmark.DataServices;
 
 namespace Norvale.Data;
@@ -7,11 +9,19 @@ public sealed class MilesData(IDataService dataService) : BaseDataStorage(dataSe
 {
     private const string CountKey = "_MilesCountPropertyName";
 
+    public static GameplaySettings GameplaySettings => GameSettings.Instance.GameplaySettings;
+
     public int MilesCount
     {
         get => dataService.GetInt(CountKey);
-        set => dataService.SetInt(CountKey, value);
+        set
+        {
+            dataService.SetInt(CountKey, value);
+            AnalyticsController.Instance.SetCurrentMilesCount(value);
+        }
     }
+
+    public void IncreaseMilesCountOnWordFounded(int count) => MilesCount += count * GameplaySettings.AmountOfMilesPerWord;
 
     public void SetMilesCountFromCloud(int value) => MilesCount = value;
 }

@@ -1,4 +1,6 @@
+using Norvale.Services.Segmentation;
 using Quenmark.DataServices;
+using Quenmark.UserSegmentation.Attribution.Attributes;
 
 namespace Norvale.Data;
 
@@ -11,6 +13,10 @@ public sealed class NoAdsData(IDataService dataService) : BaseDataStorage(dataSe
     {
         get => (dataService.GetInt(DisabledKey) == 1 || dataService.GetBool(LocalPrefsKeys.DebugForceDisableAds, false))
             && !dataService.GetBool(LocalPrefsKeys.DebugForceAds, false);
-        set => dataService.SetInt(DisabledKey, value ? 1 : 0);
+        set
+        {
+            dataService.SetInt(DisabledKey, value ? 1 : 0);
+            Segment.Instance.Get<BooleanAttribute>(AttributeNames.DisabledAds).SetValue(value);
+        }
     }
 }

@@ -4,6 +4,8 @@ namespace Norvale.Data;
 
 public static class PlayerItemHelper
 {
+    public static bool IsHint(PlayerItem item) => HintsSettings.HintTypes.Contains(item);
+
     /// <summary>Bought once, it stays.</summary>
     public static bool IsNonConsumableItem(PlayerItem item) => item == PlayerItem.NoAds;
 
@@ -16,7 +18,7 @@ public static class PlayerItemHelper
     public static int GetPlayerItemCostInCoins(PlayerItem type, int amount) => type switch
     {
         PlayerItem.Coins => amount,
-        _ when HintsSettings.HintTypes.Contains(type) => amount * (GameSettings.Instance.HintsSettings.GetHintSettings(type)?.HintPrice ?? 0),
+        _ when IsHint(type) => amount * (GameSettings.Instance.HintsSettings.GetHintSettings(type)?.HintPrice ?? 0),
         _ => 0,
     };
 }

@@ -1,3 +1,4 @@
+using Norvale.RemoteConfig;
 using Quenmark.DataServices;
 
 namespace Norvale.Data;
@@ -26,6 +27,8 @@ public sealed class WordDictionaryData(IDataService dataService) : BaseDataStora
         SetGameDictionary(LocalPrefsKeys.Locale, words);
     }
 
+    /// <summary>The oldest words beyond the configured number are forgotten.</summary>
     public void SetGameDictionary(string language, List<DictionaryWordInfo> words) =>
-        dataService.SetObject(GameDictionaryPropertyName(language), words);
+        dataService.SetObject(
+            GameDictionaryPropertyName(language), words.Take(GameSettings.Instance.DictionarySettings.GameDictionaryMaxWordsCount).ToList());
 }

@@ -28,8 +28,10 @@ public sealed class LevelInfoTests : IDisposable
     public void FindsAWordThatCrossesNoOther(bool expected, params string[] words) =>
         Assert.Equal(expected, Levels.Make(5, 4, words).HasSeparateWord());
 
+    /// <summary>Such a level would stop the game each time it is opened.</summary>
     [Fact]
-    public void ALevelWhoseWordsLeaveTheGridHasNone() => Assert.Empty(Levels.Make(3, 3, "eat 0 0", "tree 0 0").Words);
+    public void ARememberedLevelWhoseWordsLeaveTheGridIsReadFromThePackAgain() =>
+        Assert.DoesNotContain("tree", Levels.Make(3, 3, "eat 0 0", "tree 0 0").Words.Select(static word => word.Word));
 
     [Theory]
     [InlineData(new[] { 0 }, new[] { 1 }, 1, 2, 1)]

@@ -1,16 +1,16 @@
-using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Screens;
+using Norvale.Tests.RemoteConfig;
 using Norvale.Tutorials;
 
 namespace Norvale.Tests.Data;
 
 public sealed class PlayerDataTests : IDisposable
 {
-    private readonly HeadlessHost _host = new();
+    private readonly ConfiguredGame _game = new();
 
-    public PlayerDataTests() => Settings.SetLocalName("en");
+    public PlayerDataTests() => _game.Settings.DictionarySettings.GameDictionaryMaxWordsCount = 3;
 
     private static SettingsData Settings => PlayerInventory.Instance.LocalPlayerData.Settings;
 
@@ -18,7 +18,7 @@ public sealed class PlayerDataTests : IDisposable
 
     private static WordDictionaryData Words => PlayerInventory.Instance.LocalPlayerData.GameProgress.WordDictionary;
 
-    public void Dispose() => _host.Dispose();
+    public void Dispose() => _game.Dispose();
 
     /// <summary>Players of an installed game would lose what these keys name.</summary>
     [Fact]
@@ -66,6 +66,16 @@ public sealed class PlayerDataTests : IDisposable
         Levels.TotalUnlockedLevelId = 5;
         Levels.SetCheatPanelLevelId("en", 3);
         Assert.Equal((7, 3, 2), (Levels.TotalUnlockedLevelId, Levels.ChaptersUnlockedLevelId, changes));
+    }
+
+    [Fact]
+    public void TheOldestWordsAreForgotten()
+    {
+        foreach (string word in (string[])["a", "b", "c", "d"])
+        {
+            Words.AddWordToGameDictionary(word, bonusWord: false);
+        }
+        Assert.Equal(["d", "c", "b"], Words.GameDictionary().Select(static word => word.Word));
     }
 
     [Fact]

@@ -1,0 +1,33 @@
+using Norvale.Data;
+
+namespace Norvale.Services.Analytics;
+
+/// <summary>What the maker's own collector calls things.</summary>
+public static class BiExtensions
+{
+    /// <summary>Null for what is no currency there.</summary>
+    public static string? GetBiItemName(this PlayerItem item) => item switch
+    {
+        PlayerItem.Coins => "coins",
+        PlayerItem.Lamp => "hint_open_first_letter",
+        PlayerItem.Finger => "hint_open_any_letter",
+        PlayerItem.Parachute => "auto_opener",
+        PlayerItem.Plane => "hint_open_several_letters",
+        _ => null,
+    };
+
+    public static void TrySendBiCurrencyIncomeEvent(PlayerItem item, int amount, string sourceType, string sourceName)
+    {
+        if (item.GetBiItemName() is { } currency)
+        {
+            AnalyticsController.Instance.BiProvider?.SendCustomEvent("currency_income", new()
+            {
+                ["currency"] = currency,
+                ["amount"] = amount,
+                ["source_type"] = sourceType,
+                ["source_name"] = sourceName,
+                ["value_in_coins"] = PlayerItemHelper.GetPlayerItemCostInCoins(item, amount),
+            });
+        }
+    }
+}
