@@ -45,6 +45,26 @@ public sealed class PointerTests
     }
 
     [Fact]
+    public void ALostReleaseBlocksNothing()
+    {
+        using HeadlessHost host = new();
+        int clicks = 0;
+        Button button = new() { Size = new Vector2(100) };
+        button.Clicked += () => clicks++;
+        host.Stage.Add(button);
+        host.Press(Vector2.Zero);
+        host.Step();
+        host.SetPaused(true);
+        Assert.Equal((false, 0), (host.Pointer.IsHeld, clicks));
+        host.SetPaused(false);
+        host.Press(Vector2.Zero);
+        host.Press(Vector2.Zero);
+        host.Release();
+        host.Step();
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void AFastTraceMissesNoTileWithinOneFrame()
     {
         using HeadlessHost host = new();

@@ -44,17 +44,10 @@ public sealed class WebTests : IDisposable
     public void WhatCannotBeAskedIsAConnectionErrorInALaterFrame(string address)
     {
         Task<WebReply> request = _host.Web.Get(address);
-        bool isToldInFrame = false;
-        Listen().Forget();
-        Assert.False(isToldInFrame);
-        Assert.Equal(WebResult.ConnectionError, Finish(request).Result);
-        _host.StepUntil(() => isToldInFrame);
+        Assert.False(request.IsCompleted);
+        Assert.True(Finish(Listen()));
 
-        async Task Listen()
-        {
-            await request;
-            isToldInFrame = _host.IsOnItsThread;
-        }
+        async Task<bool> Listen() => (await request).Result == WebResult.ConnectionError && _host.IsOnItsThread;
     }
 
     [Fact]

@@ -12,6 +12,8 @@ public sealed class HeadlessHost : Host
 {
     public const float FrameTime = 1 / 60f;
 
+    private const int PatienceMilliseconds = 3000;
+
     private readonly SKSurface _screen;
     private string? _folder;
     private bool _ownsFolder;
@@ -61,12 +63,21 @@ public sealed class HeadlessHost : Host
     /// <summary>Steps until something has happened; use it instead of guessing a time.</summary>
     public void StepUntil(Func<bool> isSo, float atMostSeconds = 30)
     {
-        for (double end = Clock.RealTime + atMostSeconds; !isSo(); Step())
+        double end = Clock.RealTime + atMostSeconds;
+        for (int patience = PatienceMilliseconds; !isSo();)
         {
-            if (Clock.RealTime > end)
+            if (Clock.RealTime < end)
+            {
+                Step();
+                continue;
+            }
+            // All that time took only a moment, and other threads may need longer. The game's clock waits for them.
+            if (patience-- == 0)
             {
                 throw new TimeoutException($"Still not so after {atMostSeconds} seconds.");
             }
+            Thread.CurrentThread.Join(1);
+            StepOnce(0);
         }
     }
 

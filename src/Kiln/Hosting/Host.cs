@@ -216,6 +216,7 @@ public class Host : IDisposable
         if (IsPaused != isPaused)
         {
             IsPaused = isPaused;
+            Guard.Run(Pointer, static pointer => pointer.LetGo());
             Guard.Raise(PauseChanged, isPaused);
         }
     }

@@ -50,9 +50,17 @@ public sealed class WebClient : IDisposable
     private static HttpRequestMessage Make(HttpMethod method, string address, HttpContent? content = null) =>
         new(method, Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) ? uri : null) { Content = content };
 
-    /// <summary>Never inside the call: looking up a server's name, or the first use of all this, would hold up the frame.</summary>
-    private Task<WebReply> Run(HttpRequestMessage request, string? path, TimeSpan? timeout, long mostBytes, CancellationToken cancel) =>
-        Task.Run(() => Ask(request, path, timeout is { Ticks: > 0 } limit ? limit : DefaultTimeout, mostBytes, cancel), CancellationToken.None);
+    /// <summary>
+    /// On another thread: looking up a server's name, or the first use of all this, would hold up the frame. And never
+    /// answered inside the call, however soon the answer is there.
+    /// </summary>
+    private async Task<WebReply> Run(HttpRequestMessage request, string? path, TimeSpan? timeout, long mostBytes, CancellationToken cancel)
+    {
+        TimeSpan limit = timeout is { Ticks: > 0 } given ? given : DefaultTimeout;
+        Task<WebReply> asked = Task.Run(() => Ask(request, path, limit, mostBytes, cancel), CancellationToken.None);
+        await Wait.Frame(CancellationToken.None);
+        return await asked;
+    }
 
     private async Task<WebReply> Ask(HttpRequestMessage request, string? path, TimeSpan timeout, long mostBytes, CancellationToken cancel)
     {
