@@ -1,5 +1,6 @@
 using Extensions.Localization;
 using Kiln;
+using Norvale.Looks;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
@@ -13,6 +14,9 @@ namespace Norvale.Scenes;
 /// <summary>What the game begins with: its texts, its scenery, a loading screen and the services that outlive this scene.</summary>
 internal static class IntroScene
 {
+    /// <summary>Seen for a moment, until the scenery has been painted.</summary>
+    private static readonly Art Dawn = new PlateArt { Top = Theme.Rgb(0x43629A), Bottom = Theme.Rgb(0xC292AD), Radius = 0 };
+
     public static Node Make()
     {
         List<ISystem> systems = [];
@@ -24,6 +28,7 @@ internal static class IntroScene
             Anchor = Anchor.Fill,
             Children =
             {
+                new Picture(Dawn) { Anchor = Anchor.Fill, Layer = Layers.Scenery - 1 },
                 new Localization { Settings = GameLanguages.Settings, ActualLanguageProvider = new ActualLanguageProvider() },
                 new GlobalChapterBackgroundView(),
                 loadingScreen,

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kiln;
 using QuenMark.Utils;
 using QuenMark.Utils.Helpers;
@@ -18,6 +19,7 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
 
     private string _lastLoadedTextureSource = "";
     private Art? _lastLoadedSourceTexture;
+    private (string Source, Task<Art?> Picture) _first = ("", Task.FromResult<Art?>(null));
 
     /// <summary>Shown as long as nothing else was, and when everything else is missing.</summary>
     public string FirstBackgroundStreamingAssetsName { get; init; } = "$mexico-1";
@@ -39,8 +41,20 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
 
     public static bool IsStreamingAsset(string source) => source.StartsWith(StreamingAssetsPrefix);
 
-    public static Art? TryLoadStreamingAsset(string source) =>
-        IsStreamingAsset(source) ? FileHelper.GetStreamingAssetsTextureInOneFrame(source[1..], TexturesFolder) : null;
+    /// <summary>A damaged picture counts as missing.</summary>
+    public static Art? TryLoadStreamingAsset(string source)
+    {
+        try
+        {
+            Art? picture = IsStreamingAsset(source) ? FileHelper.GetStreamingAssetsTextureInOneFrame(source[1..], TexturesFolder) : null;
+            return picture is null ? null : new LandscapeArt(picture);
+        }
+        catch (InvalidDataException failure)
+        {
+            Host.Current.Log.Write(failure);
+            return null;
+        }
+    }
 
     /// <summary>Downloads nothing; takes the last picture that was there, or the first one, when the current one is not.</summary>
     public Art? GetCurrentChapterBackground(out bool isFallback, out bool isInBuild)
@@ -68,10 +82,23 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
     public void GetCurrentChapterBackgroundFromCallback(Action<WebFileInfo> response) =>
         WebFileLoader.Instance.GetTexture(CurrentBackgroundSource, loadSequentially: false, response);
 
-    private static Art? Find(string source, out bool isInBuild)
+    /// <summary>Reading and painting the first landscape takes longer than a frame, so another thread begins with it at once.</summary>
+    protected override void OnCreated()
     {
-        Art? packaged = TryLoadStreamingAsset(source);
+        Host host = Host.Current;
+        (string source, Vector2 size, float pixelScale) = (CurrentBackgroundSource, host.Stage.Size, host.PixelScale);
+        _first = (source, Task.Run(() =>
+        {
+            Art? picture = TryLoadStreamingAsset(source);
+            picture?.Prepare(size, pixelScale);
+            return picture;
+        }));
+    }
+
+    private Art? Find(string source, out bool isInBuild)
+    {
+        Art? packaged = source == _first.Source ? _first.Picture.GetAwaiter().GetResult() : TryLoadStreamingAsset(source);
         isInBuild = packaged is not null;
-        return packaged ?? WebFileLoader.Instance.TryGetLocalTexture(source).Texture;
+        return packaged ?? (WebFileLoader.Instance.TryGetLocalTexture(source).Texture is { } texture ? new LandscapeArt(texture) : null);
     }
 }

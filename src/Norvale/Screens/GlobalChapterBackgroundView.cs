@@ -42,8 +42,7 @@ public sealed class GlobalChapterBackgroundView : BaseMonoSystem<GlobalChapterBa
         {
             FetchCurrentTexture();
         }
-        Art? sprite = texture is null ? null : new LandscapeArt(texture);
-        _current.SetupView(sprite, sprite is null ? null : TextureHandler.Instance.Blur(sprite));
+        _current.SetupView(texture, texture is null ? null : TextureHandler.Instance.Blur(texture));
         _current.BringToFront();
         return withAnimation ? FadeIn(_current, old, duration) : null;
     }

@@ -1,22 +1,75 @@
+using Extensions.Localization;
 using Kiln;
+using Norvale.Data;
+using Norvale.Looks;
 using Norvale.Scenes;
 using Norvale.Screens;
 using Scene = Norvale.Scenes.Scene;
 
 namespace Norvale.Tests.Scenes;
 
-public sealed class StartTests : IDisposable
+public sealed class StartTests
 {
-    private readonly HeadlessHost _host = new();
+    [Fact]
+    public void TheBarMovesFromOneSceneIntoTheNextUntilTheFirstScreenIsThere()
+    {
+        using HeadlessHost host = new();
+        Game.Start(host);
+        List<int> percents = [];
+        host.StepUntil(() =>
+        {
+            if (host.Stage.FindAll<Label>().FindLast(static label => label.Text.EndsWith('%')) is { } label)
+            {
+                percents.Add(int.Parse(label.Text[..^1]));
+            }
+            return !ScreensRouter.IsNull && ScreensRouter.Instance.IsScreenReady;
+        });
+        Assert.Equal(percents.Order(), percents);
+        Assert.Equal(5, percents[0]);
+        Assert.InRange(percents[percents.LastIndexOf(60) + 1], 67, 70);
+        Assert.Equal(100, percents[^1]);
+        Assert.Equal(Scene.Game, host.Scenes.Active!.Name);
+        Assert.Null(host.Scenes.Find(Scene.Intro));
+        Assert.Equal(1, PlayerInventory.Instance.LocalPlayerData.Settings.SessionNumber);
+    }
 
-    public void Dispose() => _host.Dispose();
+    [Theory]
+    [InlineData("Localization", "A file of the game is missing")]
+    [InlineData("", "TextureHandler could not be set up")]
+    public void AServiceThatFailsIsNamedAndThePlayerCanQuit(string packaged, string message)
+    {
+        string files = Directory.CreateTempSubdirectory("packaged-").FullName;
+        using HeadlessHost host = new() { Packaged = new PackagedFiles(files), Failed = static _ => { } };
+        List<Exception> failures = [];
+        host.Failed = failures.Add;
+        if (packaged.Length > 0)
+        {
+            string texts = Path.Combine(files, packaged, "en.json");
+            Directory.CreateDirectory(Path.GetDirectoryName(texts)!);
+            File.Copy(Path.Combine(AppContext.BaseDirectory, "assets", packaged, "en.json"), texts);
+        }
+        Game.Start(host);
+        host.StepFor(1);
+        Assert.Contains(failures, static failure => failure.ToString().Contains("TextureHandler.Setup"));
+        Assert.Contains(host.Stage.FindAll<Label>(), label => label.Text.Contains(message));
+        PushButton quit = host.Stage.FindAll<PushButton>().Single();
+        host.Tap(quit);
+        host.Step();
+        Assert.True(host.HasQuit);
+        Directory.Delete(files, recursive: true);
+    }
 
     [Fact]
-    public void TheFirstScreenIsReachedAndTheFirstSceneIsGone()
+    public void TheGameStartsInTheLanguageThatItKnowsBest()
     {
-        Game.Start(_host);
-        _host.StepUntil(() => !ScreensRouter.IsNull && ScreensRouter.Instance.IsScreenReady);
-        Assert.Equal(Scene.Game, _host.Scenes.Active!.Name);
-        Assert.Null(_host.Scenes.Find(Scene.Intro));
+        using HeadlessHost host = new();
+        host.Device.Language = "en-GB";
+        Game.Start(host);
+        Assert.Equal("en", PlayerInventory.Instance.LocalPlayerData.Settings.LocaleName);
+        PlayerInventory.Instance.LocalPlayerData.Settings.LocaleName = "ja";
+        Assert.Equal(Language.English, Localization.Instance.Controller.GetActual());
+        using HeadlessHost second = host.Restart();
+        Game.Start(second);
+        Assert.Equal("en", PlayerInventory.Instance.LocalPlayerData.Settings.LocaleName);
     }
 }
