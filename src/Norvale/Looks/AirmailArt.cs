@@ -16,9 +16,6 @@ public sealed class AirmailArt : Art
 
     protected override float Margin => Plates.LargeShadow.Drop + Plates.LargeShadow.Reach;
 
-    /// <summary>So many stripes: while a dialog grows, its image serves better.</summary>
-    protected override bool IsDetailed => true;
-
     protected override void Paint(SKCanvas canvas, Vector2 size)
     {
         canvas.Save();

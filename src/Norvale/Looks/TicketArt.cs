@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 using Kiln;
 using SkiaSharp;
@@ -8,14 +9,17 @@ namespace Norvale.Looks;
 /// <param name="stub">How wide the part to the right of the tear line is.</param>
 public sealed class TicketArt(float stub, float notch = 13) : ShapeArt
 {
-    public static TicketArt Make(float stub, float notch = 13) => new(stub, notch)
+    private static readonly ConcurrentDictionary<(float, float), TicketArt> Made = [];
+
+    /// <summary>One for all tickets of this form.</summary>
+    public static TicketArt Make(float stub, float notch = 13) => Made.GetOrAdd((stub, notch), static form => new TicketArt(form.Item1, form.Item2)
     {
         Top = Theme.PaperLight,
         Bottom = Theme.Paper,
         EdgeColor = Theme.PaperEdge,
         EdgeHeight = 6,
         Shadow = Plates.Shadow,
-    };
+    });
 
     protected override SKPath Outline(Vector2 size)
     {
