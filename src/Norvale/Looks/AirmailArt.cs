@@ -33,18 +33,22 @@ public sealed class AirmailArt : Art
         canvas.Translate(-Border, -Border);
     }
 
-    /// <summary>From the middle outwards, so that both sides end alike.</summary>
+    /// <summary>
+    /// From the middle outwards, so that both sides end alike. Two corners run along the stripes: the stripes are made a
+    /// little wider or narrower, so that a gap lies there and no corner is all of one color.
+    /// </summary>
     private static void DrawStripes(SKCanvas canvas, Vector2 size)
     {
         using SKPaint paint = new() { IsAntialias = true };
-        int reach = (int)((size.X + size.Y) / (2 * StripeWidth)) / 2 + 2;
-        for (int i = -reach; i <= reach; i++)
+        float corner = (size.X + size.Y) / 2 - 32;
+        int reach = (int)MathF.Round((corner / StripeWidth - 1) / 2);
+        float width = corner / (2 * reach + 1);
+        for (int i = -reach - 1; i <= reach + 1; i++)
         {
-            float left = (size.X - size.Y) / 2 + (2 * i - 0.5f) * StripeWidth;
+            float left = (size.X - size.Y) / 2 + (2 * i - 0.5f) * width;
             paint.Color = i % 2 == 0 ? Theme.Coral : Theme.Sky;
             using SKPathBuilder stripe = new();
-            stripe.AddPoly(
-                [new(left, 0), new(left + StripeWidth, 0), new(left + StripeWidth + size.Y, size.Y), new(left + size.Y, size.Y)], close: true);
+            stripe.AddPoly([new(left, 0), new(left + width, 0), new(left + width + size.Y, size.Y), new(left + size.Y, size.Y)], close: true);
             using SKPath path = stripe.Detach();
             canvas.DrawPath(path, paint);
         }

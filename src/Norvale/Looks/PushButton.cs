@@ -27,7 +27,7 @@ public class PushButton : Button
     {
         (_radius, _edgeHeight, Size) = (radius, edgeHeight, size);
         _offFaces = ButtonFaces.For(Tone.Off, radius, edgeHeight);
-        Content = new Row { Anchor = Anchor.Fill, Padding = new Insets(16, 4) };
+        Content = new Row { Anchor = Anchor.Fill, Padding = new Insets(MathF.Min(28, size.X / 10), 4) };
         Front = new Node { Anchor = Anchor.Fill, LowerLeftOffset = new Vector2(0, edgeHeight), Children = { Content, _lock } };
         Add(Front);
         Tone = tone;
@@ -93,7 +93,7 @@ public class PushButton : Button
 
     public override void Click()
     {
-        if (!IsLocked)
+        if (!IsLocked || !IsInteractable)
         {
             base.Click();
             return;

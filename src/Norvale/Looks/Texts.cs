@@ -27,11 +27,11 @@ public static class Texts
     public static readonly TextStyle Small = new(Bold, 28, Theme.Ink);
 
     /// <summary>Rows, wide buttons, amounts in cells.</summary>
-    public static readonly TextStyle Row = new(Bold, 34, Theme.Ink) { Boldness = Fat };
+    public static readonly TextStyle Row = new(Bold, 34, Theme.Ink) { Boldness = Fat, LineHeight = 1.15f };
     public static readonly TextStyle Title = new(Bold, 44, Theme.Ink) { Boldness = Fat };
 
     /// <summary>The main button and ribbons.</summary>
-    public static readonly TextStyle Main = new(Bold, 52, Theme.Ink) { Boldness = Fat };
+    public static readonly TextStyle Main = new(Bold, 52, Theme.Ink) { Boldness = Fat, LineHeight = 1.1f };
 
     /// <summary>The word that is being traced.</summary>
     public static readonly TextStyle Strip = new(Bold, 44, Theme.White) { Boldness = Fat, LetterSpacing = 10 / 44f };

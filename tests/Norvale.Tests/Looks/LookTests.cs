@@ -1,0 +1,96 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Looks;
+using SkiaSharp;
+
+namespace Norvale.Tests.Looks;
+
+public sealed class LookTests
+{
+    /// <summary>For whoever wants to see what the tests have seen.</summary>
+    private static readonly string Pictures = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "pictures")).FullName;
+
+    [Theory]
+    [InlineData("screen", 720, 1280)]
+    [InlineData("wide-screen", 1600, 900)]
+    [InlineData("tall-screen", 1080, 2400)]
+    public void AScreenOfAllPiecesIsRightInEveryWindow(string name, int width, int height)
+    {
+        using HeadlessHost host = new(width, height);
+        PieceScreen screen = new();
+        host.Stage.Add(screen);
+        host.StepFor(0.5f);
+        host.Press(screen.Pressed.WorldCenter);
+        host.StepFor(0.3f);
+        host.Save(Path.Combine(Pictures, name + ".png"));
+
+        Assert.Empty(ScreenFaults.Find(host));
+        Assert.Equal(Theme.Coral, ColorAt(screen.Main, new Vector2(-0.4f, 0.36f)), Near);
+        Assert.Equal(Theme.CoralEdge, ColorAt(screen.Main, new Vector2(0, -0.46f)), Near);
+        Assert.Equal(Theme.DarkCoral, ColorAt(screen.Pressed, new Vector2(0, -0.45f)), Near); // the face covers the edge
+        Assert.NotEqual(Theme.DarkCoral, ColorAt(screen.Pressed, new Vector2(0, 0.48f)), Near); // and has left its place
+        Assert.Equal(Tone.Off.Top, ColorAt(screen.Disabled, new Vector2(-0.4f, 0.3f)), Near);
+        Assert.Equal(Theme.Sea, ColorAt(screen.Bar, new Vector2(-0.2f, -0.2f)), Near);
+        Assert.Equal(Theme.Rgb(0xF2E3C2), ColorAt(screen.Bar, new Vector2(0.4f, 0)), Near);
+
+        SKColor ColorAt(Node node, Vector2 part)
+        {
+            Vector2 pixel = node.ToWorld(node.Bounds.Center + node.Size * part) * Node.UnitsPerWorld * host.PixelScale;
+            using SKBitmap one = new(1, 1);
+            host.Canvas.Surface!.ReadPixels(one.Info, one.GetPixels(), one.RowBytes, (int)(width / 2f + pixel.X), (int)(height / 2f - pixel.Y));
+            return one.GetPixel(0, 0);
+        }
+    }
+
+    [Theory]
+    [InlineData("Settings", "Sound", "Contact support", "English", "Later")]
+    [InlineData("Einstellungen", "Benachrichtigungen", "Den Kundendienst kontaktieren", "Português BR", "Nicht jetzt, danke")]
+    [InlineData("Настройки", "Уведомления об играх", "Связаться со службой поддержки", "Русский", "Спасибо, не сейчас")]
+    public void TextsOfEveryLengthStayInTheirPlaces(string title, string row, string button, string language, string answer)
+    {
+        using HeadlessHost host = new();
+        host.Stage.Add(new Scrim(), new DialogCard(title)
+        {
+            CloseButton = Buttons.Close(),
+            Children =
+            {
+                new SettingsRow("sound-on", row, new Switch { IsOn = true }),
+                new SettingsRow("language", answer, Fields.Choice(196, language)),
+                Buttons.Refusal(button),
+                Buttons.Pair(Buttons.Refusal(answer), Buttons.Wide(answer)),
+                Buttons.Main(answer, "play"),
+                Buttons.Video(button),
+            },
+        });
+        host.StepFor(0.3f);
+        host.Save(Path.Combine(Pictures, $"texts-{title.Length}.png"));
+        Assert.Empty(ScreenFaults.Find(host));
+    }
+
+    [Fact]
+    public void ALockedButtonRefusesAndADisabledOneIsSilent()
+    {
+        using HeadlessHost host = new();
+        List<string> told = [];
+        PushButton button = Buttons.Wide("Play");
+        button.Clicked += () => told.Add("clicked");
+        button.Refused += () => told.Add("refused");
+        host.Stage.Add(button);
+        Tap();
+        button.IsLocked = true;
+        Tap();
+        button.IsInteractable = false;
+        Tap();
+        Assert.Equal(["clicked", "refused"], told);
+
+        void Tap()
+        {
+            host.Tap(button);
+            host.StepFor(0.5f);
+            Assert.Equal(new Vector2(0, 4), button.Front.Position); // the face is up again
+        }
+    }
+
+    /// <summary>Gradients, lights and edges may move a color a little, a wrong color never lies so near.</summary>
+    private static bool Near(SKColor a, SKColor b) => Math.Abs(a.Red - b.Red) + Math.Abs(a.Green - b.Green) + Math.Abs(a.Blue - b.Blue) < 24;
+}
