@@ -228,9 +228,9 @@ public class Host : IDisposable
             return;
         }
         HasFocus = hasFocus;
-        if (hasFocus)
+        if (hasFocus && Clock.Calendar == TimeProvider.System)
         {
-            TimeZoneInfo.ClearCachedData(); // the player may have travelled, or set the clock
+            TimeZoneInfo.ClearCachedData(); // the player may have travelled
         }
         Guard.Raise(FocusChanged, hasFocus);
     }

@@ -43,7 +43,7 @@ public abstract class KilnSingleton<T> : Node, ISingleton where T : KilnSingleto
     private static T FindOrCreate()
     {
         Host host = Host.Current;
-        T? placed = host.Stage.FindAll<T>().FirstOrDefault();
+        T? placed = host.Stage.Find<T>();
         T instance = placed ?? new T { Name = $"(singleton) {typeof(T).FullName}" };
         Found.Value = instance; // a new one asks for the instance while it comes alive
         SingletonCollector.AddSingleton(instance);
