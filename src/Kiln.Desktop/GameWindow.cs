@@ -34,6 +34,7 @@ public sealed unsafe class GameWindow : IDisposable
         string problem = "";
         _speaker = options.IsSilent ? null : Speaker.TryOpen(host.Mixer, out problem);
         host.Log.Write($"[Window]: drawn by {_screen.Name}");
+        host.Device.GraphicsCard = _screen.Name;
         if (problem.Length > 0)
         {
             host.Log.Write($"[Window]: the game stays silent: {problem}", LogKind.Warning);
@@ -54,7 +55,7 @@ public sealed unsafe class GameWindow : IDisposable
         {
             throw new DesktopException($"There is no screen to open a window on ({SDL3.SDL_GetError()}).");
         }
-        return new DesktopDevice { Dpi = 160 * SDL3.SDL_GetDisplayContentScale(SDL3.SDL_GetPrimaryDisplay()) };
+        return new DesktopDevice();
     }
 
     /// <summary>Says something where no window can, also to players who started the game without a terminal.</summary>
@@ -205,6 +206,7 @@ public sealed unsafe class GameWindow : IDisposable
         SDL3.SDL_GetWindowSizeInPixels(_window, &width, &height);
         _input.PixelDensity = SDL3.SDL_GetWindowPixelDensity(_window);
         _host.Resize(new Vector2(width, height));
+        _host.Device.ScreenPixels = _host.Pixels;
     }
 
     private void SetMinimised(bool isMinimised)

@@ -1,13 +1,33 @@
+using System.Numerics;
 using Kiln;
 using Kiln.Desktop;
-using Norvale.Looks;
-using System.Numerics;
+using Norvale.Desktop;
+using Norvale.Scenes;
 
-Device device = GameWindow.CreateDevice();
-using Host host = new(new Vector2(Host.CanvasWidth, Host.CanvasHeight)) { Device = device };
-using GameWindow window = new(host, new WindowOptions { Drawing = args.Contains("gl") ? Drawing.OpenGl : Drawing.Automatic });
-PushButton b = Buttons.Main("Play");
-int n = 0;
-b.Clicked += () => b.Caption!.Text = $"Clicked {++n}";
-host.Stage.Add(b);
-window.Run();
+if (CommandLine.Read(args) is not { } options)
+{
+    Console.WriteLine(CommandLine.Help);
+    return args is ["--help"] ? 0 : 2;
+}
+Log log = new();
+try
+{
+    using PlayerFolder folder = PlayerFolder.Open(PlayerFolder.Find("Norvale"), log);
+    Device device = GameWindow.CreateDevice();
+    using Host host = new(new Vector2(Host.CanvasWidth, Host.CanvasHeight))
+    {
+        Log = log,
+        Device = device,
+        Preferences = folder.Preferences,
+        PersistentFolder = folder.Path,
+    };
+    using GameWindow window = new(host, options);
+    Game.Start(host);
+    window.Run();
+    return 0;
+}
+catch (Exception problem) when (problem is FolderInUseException or DesktopException)
+{
+    GameWindow.ShowMessage("Norvale", problem.Message);
+    return 1;
+}

@@ -18,6 +18,20 @@ public sealed class CrosswordStateData
         AlreadyFoundWords = [.. alreadyFoundWords];
     }
 
+    /// <summary>Null for no state, and for a damaged one: the level then begins anew.</summary>
+    public static CrosswordStateData? Parse(string text)
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<CrosswordStateData>(text);
+        }
+        catch (JsonException failure)
+        {
+            Kiln.Host.Current.Log.Write(failure);
+            return null;
+        }
+    }
+
     public int LevelId { get; set; }
 
     public string Locale { get; set; } = "";

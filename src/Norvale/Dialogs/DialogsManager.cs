@@ -1,14 +1,166 @@
 using Kiln;
+using Norvale.Looks;
+using Norvale.Screens;
+using Norvale.Services.Analytics;
+using Norvale.Services.Pools;
 using QuenMark.Utils;
 
 namespace Norvale.Dialogs;
 
-/// <summary>Opens and closes the dialogs.</summary>
-public sealed class DialogsManager : BaseMonoSystem<DialogsManager>
+/// <summary>
+/// Opens and closes every dialog. The last one opened is on top and takes input; silent ones, like the toast, are kept apart
+/// and never count as open.
+/// </summary>
+public sealed partial class DialogsManager : BaseMonoSystem<DialogsManager>
 {
-    /// <summary>Those that take input, in the order of opening.</summary>
-    public IReadOnlyList<Node> ActiveDialogs { get; } = [];
+    private readonly DialogPool _pool;
+    private readonly List<BaseDialogController> _activeDialogs = [];
+    private readonly List<BaseDialogController> _activeSilentDialogs = [];
 
-    /// <summary>True when a dialog was open, whether it could be closed or not.</summary>
-    public bool CloseLastActiveDialog() => ActiveDialogs.Count > 0;
+    public DialogsManager(DialogPool pool)
+    {
+        (Layer, Anchor) = (Layers.Dialogs, Anchor.Fill);
+        _pool = pool;
+        Add(pool);
+    }
+
+    /// <summary>Before a dialog begins its show; silent ones too, like for the next two.</summary>
+    public event Action<BaseDialogController>? OnDialogOpenStart;
+
+    public event Action<BaseDialogController>? OnDialogOpen;
+
+    public event Action<BaseDialogController>? OnDialogCloseStart;
+
+    /// <summary>A dialog that counts as open has gone.</summary>
+    public event Action<BaseDialogController>? OnDialogClose;
+
+    public event Action? OnAllDialogsClosed;
+
+    /// <summary>The open dialogs; the last one is on top.</summary>
+    public IReadOnlyList<BaseDialogController> ActiveDialogs => _activeDialogs;
+
+    public override async Task Setup()
+    {
+        await base.Setup();
+        await _pool.Setup();
+    }
+
+    /// <summary>Null when this kind may not be open twice and is open, or when the game has no such dialog.</summary>
+    /// <param name="onInitialize">Runs before the dialog shows.</param>
+    public T? ShowDialog<T>(DialogType dialogType, Action<T>? onInitialize = null, Action<BaseDialogController>? onShowComplete = null)
+        where T : BaseDialogController
+    {
+        if (_activeDialogs.Find(dialog => dialog.GetKey().Equals(dialogType)) is { CanBeShowedMultipleTimes: false })
+        {
+            return null;
+        }
+        if (Take<T>(dialogType) is not { } controller)
+        {
+            Host.Current.Log.Write($"[Dialogs]: nothing to show for {dialogType}", LogKind.Warning);
+            return null;
+        }
+        controller.BringToFront();
+        onInitialize?.Invoke(controller);
+        OnDialogOpenStart?.Invoke(controller);
+        controller.ShowDialog(dialog =>
+        {
+            OnDialogOpen?.Invoke(dialog);
+            onShowComplete?.Invoke(dialog);
+        });
+        GetCurrentActiveDialog()?.SetInteractable(!controller.IsNeedLock);
+        Remember(controller);
+        string name = controller.AlternativeDialogNameForAnalytic;
+        AnalyticsController.Instance.TrackShowDialog(controller.AnalyticPrefix + (name.Length > 0 ? name : dialogType.ToString()));
+        return controller;
+    }
+
+    /// <summary>Every dialog's own close comes through here.</summary>
+    public void CloseDialog(BaseDialogController dialogController, bool withAnimation)
+    {
+        OnDialogCloseStart?.Invoke(dialogController);
+        dialogController.CloseDialog(OnCloseComplete, withAnimation);
+    }
+
+    /// <summary>The back key. An open dialog always takes it, and closes if it may.</summary>
+    public bool CloseLastActiveDialog()
+    {
+        if (GetCurrentActiveDialog() is not { } top)
+        {
+            return false;
+        }
+        if (top.IsCancelable())
+        {
+            top.CloseDialog();
+        }
+        return true;
+    }
+
+    /// <param name="force">Closes also those that the player could not.</param>
+    public void CloseAllActiveDialogs(bool force)
+    {
+        foreach (BaseDialogController dialog in Enumerable.Reverse(_activeDialogs).ToArray())
+        {
+            if (force || dialog.IsCancelable())
+            {
+                dialog.CloseDialog();
+            }
+        }
+    }
+
+    public bool HasActiveDialog() => _activeDialogs.Count > 0;
+
+    public BaseDialogController? GetCurrentActiveDialog() => _activeDialogs.Count > 0 ? _activeDialogs[^1] : null;
+
+    public BaseDialogController? GetFirstOpenedDialog() => _activeDialogs.Count > 0 ? _activeDialogs[0] : null;
+
+    /// <summary>Exactly of this class.</summary>
+    public bool IsActiveDialog<T>() => _activeDialogs.Exists(static dialog => dialog.GetType() == typeof(T));
+
+    public bool IsActiveSilentDialog<T>() => _activeSilentDialogs.Exists(static dialog => dialog.GetType() == typeof(T));
+
+    public T? GetActiveDialog<T>() where T : BaseDialogController => _activeDialogs.OfType<T>().FirstOrDefault();
+
+    public T? GetActiveSilentDialog<T>() where T : BaseDialogController => _activeSilentDialogs.OfType<T>().FirstOrDefault();
+
+    private T? Take<T>(DialogType dialogType) where T : BaseDialogController
+    {
+        BaseDialogController? controller = _pool.GetPoolItem(dialogType, this);
+        if (controller is { IsSingleInstance: true, NeedDeactivateSingleInstance: true })
+        {
+            // It may still be out; it begins afresh, and listeners hear that it went.
+            OnCloseComplete(controller);
+            controller = _pool.GetPoolItem(dialogType, this);
+        }
+        return (T?)controller;
+    }
+
+    private void Remember(BaseDialogController dialog)
+    {
+        List<BaseDialogController> dialogs = dialog.IsSilent ? _activeSilentDialogs : _activeDialogs;
+        // The toast is one object: shown again while visible, it is there already.
+        if (!dialog.IsSilent || !dialogs.Contains(dialog))
+        {
+            dialogs.Add(dialog);
+        }
+    }
+
+    private void OnCloseComplete(BaseDialogController dialog)
+    {
+        _pool.ReleasePoolItem(dialog);
+        if (dialog.IsSilent)
+        {
+            _activeSilentDialogs.Remove(dialog);
+            return;
+        }
+        _activeDialogs.Remove(dialog);
+        if (GetCurrentActiveDialog() is { IsDialogOpen: true } top)
+        {
+            top.SetInteractable(true);
+        }
+        OnDialogClose?.Invoke(dialog);
+        if (_activeDialogs.Count == 0 && !ScreensRouter.Instance.LockScreenInSwitchingState)
+        {
+            OnAllDialogsClosed?.Invoke();
+        }
+    }
 }

@@ -27,8 +27,9 @@ internal static class GameScene
             () => Place(new PlayerIdleChecker()),
             () => Place(new SystemListener()),
             () => Place(new GameCharactersPool { PoolSettings = new GameCharactersPoolSettings() }),
-            () => Place(new DialogsManager()),
-            () => Place(new ScreensRouter()),
+            () => Place(new DialogsManager(new DialogPool { PoolSettings = new DialogPoolSettings { Items = DialogTemplates.All } })),
+            static () => new SavingProblemNotice(),
+            () => Place(new ScreensRouter { ScreenTemplates = [static () => new MainScreenController()] }),
             () => Place(new GameSceneController { LoadingScreen = loadingScreen }),
             () => bootstrap,
         ];

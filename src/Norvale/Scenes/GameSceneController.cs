@@ -1,6 +1,7 @@
 using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
+using Norvale.GameLogicModules;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
 using Norvale.Services.EventsCounter;
@@ -29,6 +30,7 @@ public sealed class GameSceneController : BaseSceneController
         AnalyticsHelper.Shop.TrackMonthIapProperty();
         AnalyticsController.Instance.TrackABSegmentKeywords(GameSettings.Instance.SystemSettings.Keywords);
         Segment.Instance.UpdateSegments();
+        await GameLogic.Instance.FinalInitialize();
         ScreensRouter.Instance.GameStart();
         await Wait.Frame();
         GameSceneLoadingProgress.Instance.Release();
@@ -40,6 +42,8 @@ public sealed class GameSceneController : BaseSceneController
 
     protected override void OnCloseScene()
     {
+        ScreensRouter router = ScreensRouter.Instance;
+        router.Screens[router.CurrentScreen].OnBack(false);
     }
 
     private void OnLoadingComplete()

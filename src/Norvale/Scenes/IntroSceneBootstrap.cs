@@ -1,5 +1,6 @@
 using Norvale.BuildOffers;
 using Norvale.RemoteConfig;
+using Norvale.GameLogicModules;
 using Norvale.Screens;
 using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
@@ -58,7 +59,7 @@ public sealed class IntroSceneBootstrap : SystemBootstrap
         Add<PurchasesController>(withYield: true);
         Add<AudioController>(withYield: true);
         // GameSettingsService
-        // GameLogic
+        Add<GameLogic>(withYield: true);
         Add<UIElementsPool>(withYield: true);
         Add<UIItemsPool>(withYield: true);
         Add<ShopPool>(withYield: true);

@@ -1,15 +1,154 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.Dialogs;
+using Norvale.Services.Analytics;
 using QuenMark.Utils;
+using QuenMark.Utils.KilnData;
 
 namespace Norvale.Screens;
 
-/// <summary>Owns the full screens and switches between them.</summary>
-public sealed class ScreensRouter : BaseMonoSystem<ScreensRouter>
+/// <summary>Owns the screens and switches between them, at once or behind the clouds of the loading dialog.</summary>
+public sealed partial class ScreensRouter : BaseMonoSystem<ScreensRouter>
 {
-    /// <summary>The first screen is there and the loading screen has gone.</summary>
+    private readonly Data<AppScreenType> _currentScreen = new(AppScreenType.Main);
+    private readonly NewChapterViewHelper _newChapterViewHelper = new();
+
+    public ScreensRouter() => Anchor = Anchor.Fill;
+
+    /// <summary>The player is in the menu, plays, or looks at a finished level. Told at every switch, also to the same state.</summary>
+    public event Action? OnStateChanged;
+
+    /// <summary>The templates: functions that make a screen.</summary>
+    public required IReadOnlyList<Func<BaseScreenController>> ScreenTemplates { get; init; }
+
+    public Dictionary<AppScreenType, BaseScreenController> Screens { get; } = [];
+
+    public Data<AppScreenType>.Read CurrentScreen => _currentScreen.ReadInfo;
+
+    public AppScreenType CurrentGameState { get; private set; } = AppScreenType.Main;
+
+    /// <summary>The first screen is in place and the loading screen has gone.</summary>
     public bool IsScreenReady { get; set; }
 
-    /// <summary>Opens the first screen.</summary>
-    public void GameStart()
+    /// <summary>The level that the game screen was last opened with; null is the next one on the player's way.</summary>
+    public LevelInfo? LevelInfo { get; private set; }
+
+    public override async Task Setup()
     {
+        await base.Setup();
+        foreach (Func<BaseScreenController> template in ScreenTemplates)
+        {
+            BaseScreenController screen = template();
+            screen.Active = false;
+            Add(screen);
+            Screens[screen.AppScreenType] = screen;
+        }
+        await Wait.Frame();
+    }
+
+    public void ShowGameScreen(LevelInfo? levelInfo, bool animated, bool forceReinit)
+    {
+        LevelInfo = levelInfo;
+        GameScreenHelper.SelectedLevelType = levelInfo?.Type ?? LevelInfo.LevelType.Default;
+        ShowScreen(AppScreenType.Game, forceReinit, animated, null, canShowNewChapter: true);
+    }
+
+    public void ShowMainScreen(MainScreenPanel panel, bool animated, bool forceReinit) =>
+        ShowScreen(
+            AppScreenType.Main,
+            forceReinit,
+            animated,
+            screen => ((MainScreenController)screen).ShowScreen(panel, animated: false),
+            canShowNewChapter: false);
+
+    public void ShowScreen(
+        AppScreenType screenType,
+        bool forceReinit,
+        bool animated,
+        Action<BaseScreenController>? onInitialized,
+        bool canShowNewChapter)
+    {
+        AnalyticsController.Instance.TrackScreen(screenType);
+        BaseScreenController current = Screens[_currentScreen.Value], shown = Screens[screenType];
+        if (animated)
+        {
+            ShowBehindClouds(current, shown, onInitialized, canShowNewChapter);
+            return;
+        }
+        if (current != shown || forceReinit)
+        {
+            current.BeforeHide();
+            current.Hide();
+            current.Close();
+        }
+        EnterState(screenType);
+        shown.Open();
+        shown.BeforeShow();
+        onInitialized?.Invoke(shown);
+    }
+
+    /// <summary>Whatever covered the screen has gone.</summary>
+    public void OnLoadingDialogClosed() => Screens[_currentScreen.Value].Show(false, false);
+
+    /// <summary>The level is over; the game screen stays.</summary>
+    public void FinishLevel()
+    {
+        CurrentGameState = AppScreenType.Final;
+        OnStateChanged?.Invoke();
+    }
+
+    private void ShowBehindClouds(
+        BaseScreenController current, BaseScreenController shown, Action<BaseScreenController>? onInitialized, bool canShowNewChapter)
+    {
+        LoadingDialogController clouds = DialogsManager.Instance.ShowLoadingDialog()!;
+        clouds.OnOpen += _ =>
+        {
+            current.BeforeHide();
+            DialogsManager.Instance.TryCloseNotification();
+            clouds.CloseDialog();
+        };
+        if (canShowNewChapter && _newChapterViewHelper.TryShowNewChapter())
+        {
+            clouds.OnClose += _ => ShowNewChapter(current, shown);
+            return;
+        }
+        clouds.OnCloseStart += _ => Switch(current, shown);
+        clouds.OnClose += _ => shown.Show(false, false);
+        onInitialized?.Invoke(shown);
+    }
+
+    private void ShowNewChapter(BaseScreenController current, BaseScreenController shown)
+    {
+        if (DialogsManager.Instance.ShowNewChapterBackgroundDialog(
+            ChaptersDataProvider.Instance.ActualBackgroundLoaded, current.AppScreenType == AppScreenType.Main) is { } chapter)
+        {
+            chapter.OnClose += _ => Enter();
+        }
+        else
+        {
+            Enter();
+        }
+
+        void Enter()
+        {
+            Switch(current, shown);
+            shown.Show(false, true);
+        }
+    }
+
+    private void Switch(BaseScreenController current, BaseScreenController shown)
+    {
+        current.Hide();
+        current.Close();
+        EnterState(shown.AppScreenType);
+        shown.Open();
+        shown.BeforeShow();
+    }
+
+    private void EnterState(AppScreenType screenType)
+    {
+        _currentScreen.Value = screenType;
+        CurrentGameState = screenType;
+        OnStateChanged?.Invoke();
     }
 }

@@ -1,0 +1,59 @@
+using System.Globalization;
+using System.Numerics;
+using Kiln.Desktop;
+
+namespace Norvale.Desktop;
+
+/// <summary>What the player may ask for when starting the game.</summary>
+internal static class CommandLine
+{
+    public const string Help = """
+        Norvale, a journey through crosswords.
+
+          --size 720x1280    how large the window begins
+          --processor        draw without the graphics card
+          --opengl           draw through OpenGL, whoever plays it
+          --silent           open no sound device
+
+        Your progress lies in your folder for application data; NORVALE_DATA names another folder.
+        """;
+
+    /// <summary>Null when something is not understood, or when help is wanted.</summary>
+    public static WindowOptions? Read(string[] arguments)
+    {
+        WindowOptions options = new();
+        for (int i = 0; i < arguments.Length; i++)
+        {
+            switch (arguments[i])
+            {
+                case "--size" when i + 1 < arguments.Length && ReadSize(arguments[i + 1]) is { } size:
+                    options = options with { Size = size };
+                    i++;
+                    break;
+                case "--processor":
+                    options = options with { Drawing = Drawing.Processor };
+                    break;
+                case "--opengl":
+                    options = options with { Drawing = Drawing.OpenGl };
+                    break;
+                case "--silent":
+                    options = options with { IsSilent = true };
+                    break;
+                default:
+                    return null;
+            }
+        }
+        return options;
+    }
+
+    private static Vector2? ReadSize(string text)
+    {
+        string[] sides = text.Split('x');
+        return sides.Length == 2
+            && int.TryParse(sides[0], NumberStyles.None, CultureInfo.InvariantCulture, out int width)
+            && int.TryParse(sides[1], NumberStyles.None, CultureInfo.InvariantCulture, out int height)
+            && width is >= 100 and <= 16000 && height is >= 100 and <= 16000
+                ? new Vector2(width, height)
+                : null;
+    }
+}

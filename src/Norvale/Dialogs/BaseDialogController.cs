@@ -1,0 +1,198 @@
+using Kiln;
+using Norvale.Modules.Animations;
+using Norvale.Screens;
+using Norvale.Services.Audio;
+using QuenMark.Utils.Pool;
+
+namespace Norvale.Dialogs;
+
+/// <summary>
+/// The life of every dialog: it comes in with the animations of its parts, takes input, mutes the music a little, blurs the
+/// landscape, and goes the same way back. It is open or closed at once; the animation only shows it.
+/// </summary>
+public abstract class BaseDialogController : BasePoolItem
+{
+    private Routine? _showCallbacks;
+    private Routine? _hideCallbacks;
+    private Sequence? _showDialogAnimation;
+
+    protected BaseDialogController() => Anchor = Anchor.Fill;
+
+    public event Action<BaseDialogController>? OnOpenStart;
+
+    public event Action<BaseDialogController>? OnOpen;
+
+    public event Action<BaseDialogController>? OnCloseStart;
+
+    public event Action<BaseDialogController>? OnClose;
+
+    /// <summary>It closes by itself, so it comes and goes without a sound.</summary>
+    public bool IsAutoClose { get; init; }
+
+    /// <summary>It takes input from the start of its show instead of after it.</summary>
+    public bool IsLockImmediately { get; init; }
+
+    public AudioActionType ShowSound { get; init; } = AudioActionType.DialogDefaultShow;
+
+    /// <summary>Stands before its name in analytics.</summary>
+    public string AnalyticPrefix { get; set; } = "";
+
+    /// <summary>From the start of the show to the start of the close.</summary>
+    public bool IsDialogOpen { get; private set; }
+
+    /// <summary>Completes last of all that happens at a close.</summary>
+    public TaskCompletionSource DialogClosedCompletionSource { get; private set; } = new();
+
+    public Tween? CurrentAnimation => _showDialogAnimation;
+
+    public LowPassComponent? LowPassComponent { get; private set; }
+
+    /// <summary>Its name in analytics, when that is not the name of its type.</summary>
+    public virtual string AlternativeDialogNameForAnalytic => "";
+
+    public virtual bool CanBeShowedMultipleTimes => true;
+
+    /// <summary>It does not count as an open dialog and locks nothing below.</summary>
+    public virtual bool IsSilent => false;
+
+    /// <summary>It takes no input while it comes and goes, and what lies below takes none while it is open.</summary>
+    public virtual bool IsNeedLock => true;
+
+    public virtual bool BackgroundBlur => true;
+
+    public virtual HeaderElementType HeaderElementsForActivation => HeaderElementType.ButtonCoinsView | HeaderElementType.ButtonSettings;
+
+    public override bool NeedActivateOnInit => true;
+
+    public override void InitializePoolItem() => LowPassComponent = Get<LowPassComponent>();
+
+    public override void ReleasePoolItem()
+    {
+        OnOpenStart = OnOpen = OnCloseStart = OnClose = null;
+        AnalyticPrefix = "";
+    }
+
+    public virtual void ShowDialog(Action<BaseDialogController>? onShowComplete)
+    {
+        DialogClosedCompletionSource = new TaskCompletionSource();
+        IsDialogOpen = true;
+        SetInteractable(IsLockImmediately);
+        OnOpenStart?.Invoke(this);
+        Tween show = PlayShowDialogAnimation(() =>
+        {
+            OnOpen?.Invoke(this);
+            SetInteractable(true);
+            onShowComplete?.Invoke(this);
+            OnDialogOpened();
+        });
+        if (BackgroundBlur)
+        {
+            Blur(1, show.FullDuration);
+        }
+    }
+
+    /// <summary>The close itself, run by the dialog service.</summary>
+    public virtual void CloseDialog(Action<BaseDialogController>? onCloseComplete, bool withAnimation)
+    {
+        IsDialogOpen = false;
+        SetInteractable(false);
+        OnCloseStart?.Invoke(this);
+        float duration = 0;
+        if (withAnimation)
+        {
+            duration = PlayCloseDialogAnimation(Closed)?.FullDuration ?? 0;
+        }
+        else
+        {
+            Closed();
+        }
+        if (BackgroundBlur)
+        {
+            Blur(0, duration);
+        }
+
+        void Closed()
+        {
+            OnClose?.Invoke(this);
+            SetInteractable(true);
+            onCloseComplete?.Invoke(this);
+            CompleteDialogClosedTask();
+        }
+    }
+
+    public virtual void CloseDialog() => CloseDialog(true);
+
+    /// <summary>Asks for the close. A dialog that is not open ignores it.</summary>
+    public virtual void CloseDialog(bool withAnimation)
+    {
+        if (!IsDialogOpen)
+        {
+            return;
+        }
+        if (!IsAutoClose)
+        {
+            AudioController.Instance.PlayAudioAction(AudioActionType.Close);
+        }
+        DialogsManager.Instance.CloseDialog(this, withAnimation);
+    }
+
+    public virtual void CompleteDialogClosedTask() => DialogClosedCompletionSource.TrySetResult();
+
+    /// <summary>Whether the back key may close it now.</summary>
+    public virtual bool IsCancelable() => TakesInput != false;
+
+    public void SetInteractable(bool value) => TakesInput = value || !IsNeedLock;
+
+    public void EnableMusicLowpass() => LowPassComponent?.Show();
+
+    public void DisableMusicLowPass() => LowPassComponent?.Hide();
+
+    /// <summary>The entrances of its active parts, in their order.</summary>
+    public List<BaseDialogElementAnimation> GetAnimationsInChild() => FindAll<BaseDialogElementAnimation>();
+
+    /// <summary>Calls after some game time, unless the dialog is switched off before.</summary>
+    public Routine CallbackTimer(float time, Action callback) => this.Later(time, callback);
+
+    /// <summary>The show is complete.</summary>
+    public virtual void OnDialogOpened()
+    {
+    }
+
+    protected virtual Tween PlayShowDialogAnimation(Action onShowComplete)
+    {
+        _showCallbacks?.Stop();
+        _hideCallbacks?.Stop();
+        _showDialogAnimation?.Complete();
+        Sequence show = new() { Id = this, IsReusable = true };
+        foreach (BaseDialogElementAnimation element in GetAnimationsInChild())
+        {
+            show.At(element.AnimationDelay, element.GetTweenAnimation());
+            element.OnStartAnimation();
+        }
+        _showDialogAnimation = show;
+        _showCallbacks = CallbackTimer(show.FullDuration, onShowComplete);
+        EnableMusicLowpass();
+        if (!IsAutoClose)
+        {
+            AudioController.Instance.PlayAudioAction(ShowSound);
+        }
+        return show;
+    }
+
+    /// <summary>Plays the show backwards. It always waits the whole length of the show.</summary>
+    protected virtual Tween? PlayCloseDialogAnimation(Action onCloseComplete)
+    {
+        _hideCallbacks?.Stop();
+        _hideCallbacks = CallbackTimer(_showDialogAnimation?.FullDuration ?? 0, () =>
+        {
+            _showDialogAnimation?.Kill();
+            _showDialogAnimation = null;
+            onCloseComplete();
+        });
+        _showDialogAnimation?.PlayBackwards();
+        DisableMusicLowPass();
+        return _showDialogAnimation;
+    }
+
+    private static void Blur(float intensity, float duration) => GlobalChapterBackgroundView.Instance.PlayBlurAnimation(intensity, duration);
+}

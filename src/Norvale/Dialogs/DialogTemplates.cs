@@ -1,0 +1,15 @@
+using QuenMark.Utils.Pool;
+
+namespace Norvale.Dialogs;
+
+/// <summary>Every dialog of the game, as functions that make one. A new dialog is one line here.</summary>
+public static class DialogTemplates
+{
+    public static readonly IReadOnlyList<Func<BasePoolItem>> All =
+    [
+        static () => new LoadingDialogController(),
+        static () => new LockScreenDialogController(),
+        static () => new NotificationDialogController(),
+        static () => new WaitingDialogController(),
+    ];
+}

@@ -1,0 +1,68 @@
+using Norvale.Services.Analytics;
+
+namespace Norvale.Dialogs;
+
+public sealed partial class DialogsManager
+{
+    private NotificationDialogController? _notification;
+    private WaitingDialogController? _waitingDialog;
+
+    public LoadingDialogController? ShowLoadingDialog() => ShowDialog<LoadingDialogController>(DialogType.Loading);
+
+    public LockScreenDialogController? ShowLockScreenDialog() => ShowDialog<LockScreenDialogController>(DialogType.LockScreen);
+
+    /// <param name="source">From where, for analytics.</param>
+    public BaseDialogController? ShowShopDialog(string source)
+    {
+        if (source.Length > 0)
+        {
+            AnalyticsHelper.Shop.TrackShopOpenEvent(source);
+        }
+        return ShowDialog<BaseDialogController>(DialogType.Shop);
+    }
+
+    public BaseDialogController? ShowSettingsDialog() => ShowDialog<BaseDialogController>(DialogType.Settings);
+
+    public BaseDialogController? ShowExitDialog() => ShowDialog<BaseDialogController>(DialogType.Exit);
+
+    public BaseDialogController? ShowNewChapterBackgroundDialog(bool actualBackgroundIsShowed, bool isOpenFromMainScreen) =>
+        ShowDialog<BaseDialogController>(DialogType.NewChapterBackground);
+
+    /// <summary>A toast. The text that already shows is left alone.</summary>
+    public NotificationDialogController? ShowNotification(string notificationMessage, float hideDelay) =>
+        ShowNotification(notificationMessage, toast => toast.Initialize(notificationMessage, hideDelay));
+
+    public NotificationDialogController? ShowNotification(string notificationMessage, NotificationIconType iconType, float hideDelay) =>
+        ShowNotification(notificationMessage, toast => toast.Initialize(notificationMessage, iconType, hideDelay));
+
+    public void TryCloseNotification() => _notification?.CloseDialog();
+
+    /// <summary>At most one spinner turns; a second request leaves the first one alone.</summary>
+    public void ShowWaitingDialog(string id, bool showBackground, bool showIcon, bool showLoadingText)
+    {
+        if (_waitingDialog is null)
+        {
+            _waitingDialog = ShowDialog<WaitingDialogController>(DialogType.Waiting);
+            _waitingDialog?.InitializeDialog(id, showBackground, showIcon, showLoadingText);
+        }
+    }
+
+    /// <summary>Only for the id that it was opened with.</summary>
+    public void HideWaitingDialog(string id)
+    {
+        if (_waitingDialog?.IsWaitIap(id) == true)
+        {
+            _waitingDialog.CloseDialog();
+            _waitingDialog = null;
+        }
+    }
+
+    private NotificationDialogController? ShowNotification(string message, Action<NotificationDialogController> initialize)
+    {
+        if (GetActiveSilentDialog<NotificationDialogController>() is { } shown && shown.NotificationMessage == message)
+        {
+            return shown;
+        }
+        return _notification = ShowDialog(DialogType.Notification, initialize);
+    }
+}

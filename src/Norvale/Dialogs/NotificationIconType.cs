@@ -1,0 +1,6 @@
+namespace Norvale.Dialogs;
+
+public enum NotificationIconType
+{
+    QuestCompleted,
+}

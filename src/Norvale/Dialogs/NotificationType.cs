@@ -1,0 +1,7 @@
+namespace Norvale.Dialogs;
+
+public enum NotificationType
+{
+    Simple,
+    WithIcon,
+}

@@ -1,0 +1,37 @@
+using QuenMark.Utils;
+
+namespace Norvale.GameLogicModules;
+
+/// <summary>Holds the modules and starts them in their order, twice: with the services, and right before the first screen.</summary>
+public sealed class GameLogic : BaseSystem<GameLogic>
+{
+    private readonly IReadOnlyList<IGameLogicModule> _modules;
+
+    public GameLogic() => _modules = [Chapters, LevelCompleteProgressbar];
+
+    public ChaptersLogicModule Chapters { get; } = new();
+
+    public LevelCompleteProgressbarLogicModule LevelCompleteProgressbar { get; } = new();
+
+    public override async Task Setup()
+    {
+        await base.Setup();
+        await Initialize();
+    }
+
+    public async Task Initialize()
+    {
+        foreach (IGameLogicModule module in _modules)
+        {
+            await module.Initialize();
+        }
+    }
+
+    public async Task FinalInitialize()
+    {
+        foreach (IGameLogicModule module in _modules)
+        {
+            await module.FinalInitialize();
+        }
+    }
+}

@@ -1,0 +1,17 @@
+using System.Numerics;
+using Kiln;
+
+namespace Norvale.Modules.Animations;
+
+public class SimpleScaleDialogElementAnimation : BaseDialogElementAnimation
+{
+    private const float Overshoot = 1.1f;
+
+    public Vector2 TargetScale { get; init; } = Vector2.One;
+
+    public override void OnStartAnimation() => Node.Scale = Vector2.Zero;
+
+    public override Tween GetTweenAnimation() => new Sequence()
+        .Then(Node.TweenTo(Tweenable.Scale, TargetScale * Overshoot, 0.7f * AnimationDurationScaler))
+        .Then(Node.TweenTo(Tweenable.Scale, TargetScale, 0.3f * AnimationDurationScaler));
+}

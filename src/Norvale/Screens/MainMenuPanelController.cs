@@ -1,0 +1,45 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Dialogs;
+using Norvale.Looks;
+
+namespace Norvale.Screens;
+
+/// <summary>The menu: the way into the next level, what the player has, and the doors to everything else.</summary>
+public sealed class MainMenuPanelController : BaseMainScreenPanelController
+{
+    private const float Column = Host.CanvasWidth;
+
+    public MainMenuPanelController()
+    {
+        Add(
+            Corner(new MilesView(), left: 24, top: 64),
+            Corner(new CoinsView { AnalyticParameterShopOpenSource = "main_screen" }, left: 224, top: 64),
+            Corner(Opening(Buttons.Small("settings"), static () => DialogsManager.Instance.ShowSettingsDialog()), left: 624, top: 64),
+            new Picture(Texts.Logo("NORVALE")) { Anchor = Anchor.Top, Position = new Vector2(0, -270) },
+            new StageTicket { Anchor = Anchor.Bottom, Position = new Vector2(0, 294) },
+            new PlayGameButton { Anchor = Anchor.Bottom, Position = new Vector2(0, 130) });
+    }
+
+    public override MainScreenPanel ScreenPanel => MainScreenPanel.MainMenu;
+
+    public override void Show(bool isPanelSelected, bool withFade) => OnScreenPanelSelect();
+
+    public override void OnScreenPanelChangeStart()
+    {
+    }
+
+    /// <summary>Counted from the upper left of the play column, which stays in the middle of a wide window.</summary>
+    private static Node Corner(Node node, float left, float top)
+    {
+        node.Anchor = Anchor.Top;
+        node.Position = new Vector2(left + node.Size.X / 2 - Column / 2, -top);
+        return node;
+    }
+
+    private static PushButton Opening(PushButton button, Action open)
+    {
+        button.Clicked += open;
+        return button;
+    }
+}

@@ -1,0 +1,59 @@
+using Norvale.Dialogs;
+using Norvale.Services.Audio;
+
+namespace Norvale.Screens;
+
+/// <summary>The menu between the levels.</summary>
+public sealed class MainScreenController : BaseScreenController
+{
+    private readonly BaseMainScreenPanelController _mainScreenPanelController = new MainMenuPanelController();
+
+    public MainScreenController() => Add(_mainScreenPanelController);
+
+    public override AppScreenType AppScreenType => AppScreenType.Main;
+
+    public override void Open()
+    {
+        base.Open();
+        _mainScreenPanelController.Open();
+    }
+
+    public override void Close()
+    {
+        base.Close();
+        _mainScreenPanelController.Close();
+    }
+
+    public override void BeforeShow()
+    {
+        _mainScreenPanelController.BeforeShow();
+        base.BeforeShow();
+    }
+
+    public override void BeforeHide()
+    {
+        _mainScreenPanelController.BeforeHide();
+        base.BeforeHide();
+    }
+
+    public override void Show(bool isPanelSelected, bool withFade)
+    {
+        _mainScreenPanelController.Show(isPanelSelected, false);
+        AudioController.Instance.PlayBackgroundMusic(AppScreenType.Main);
+        AudioController.Instance.PlayGameScreenAmbientMusic(0, uniqueId: false);
+        base.Show(false, false);
+    }
+
+    public override void Hide() => _mainScreenPanelController.Hide();
+
+    /// <summary>There is one panel so far, whatever is asked for.</summary>
+    public void ShowScreen(MainScreenPanel panel, bool animated) => _mainScreenPanelController.Show(false, false);
+
+    public override void OnBack(bool force)
+    {
+        if (!DialogsManager.Instance.HasActiveDialog())
+        {
+            DialogsManager.Instance.ShowExitDialog();
+        }
+    }
+}

@@ -1,0 +1,7 @@
+namespace Norvale.Screens;
+
+public enum MainScreenPanel
+{
+    None,
+    MainMenu,
+}

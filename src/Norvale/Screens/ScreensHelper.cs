@@ -1,0 +1,8 @@
+namespace Norvale.Screens;
+
+public static class ScreensHelper
+{
+    /// <summary>A screen by its class; null while there is no router.</summary>
+    public static T? GetScreen<T>(AppScreenType screenType) where T : BaseScreenController =>
+        ScreensRouter.IsNull ? null : ScreensRouter.Instance.Screens.GetValueOrDefault(screenType) as T;
+}

@@ -1,0 +1,53 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.RemoteConfig;
+using Norvale.Services.Analytics;
+
+namespace Norvale.Screens;
+
+public sealed partial class ScreensRouter
+{
+    /// <summary>Opens the first screen. A beginner starts right in a level.</summary>
+    public void GameStart()
+    {
+        if (BeginsWithLevel() && Screens.ContainsKey(AppScreenType.Game))
+        {
+            IsScreenReady = true;
+            AnalyticsController.LevelOpenSource = "auto";
+            ShowGameScreen(null, animated: false, forceReinit: false);
+        }
+        else
+        {
+            ShowMainScreen(MainScreenPanel.MainMenu, animated: false, forceReinit: false);
+        }
+        FinishStart().Forget();
+    }
+
+    private static bool BeginsWithLevel()
+    {
+        int levelId = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId;
+        TutorialSystemSettings tutorials = GameSettings.Instance.TutorialSystemSettings;
+        if (tutorials.TryGetTutorialSettingsForCurrentLevel(LevelInfo.LevelType.Default, levelId) is HardTutorialSettingsComponent)
+        {
+            return true;
+        }
+        bool opensByItself = tutorials.TryGetCurrentLevelSettings(LevelInfo.LevelType.Default, levelId, out TutorialLevelInfo? level)
+            && level.Components.HasComponent<AutoOpenOnGameStartSettingsComponent>();
+        return opensByItself || levelId < GameSettings.Instance.ScreensSettings.MainScreen.UnlockLevelId - 1;
+    }
+
+    private async Task FinishStart()
+    {
+        LockScreen();
+        try
+        {
+            OnLoadingDialogClosed();
+            await Wait.Until(() => IsScreenReady);
+        }
+        finally
+        {
+            // Whatever went wrong above, the player must be able to touch the game.
+            UnlockScreen();
+        }
+    }
+}
