@@ -1,3 +1,4 @@
+using System.Numerics;
 using Extensions.Localization;
 using Kiln;
 using Norvale.Looks;
@@ -12,6 +13,7 @@ public sealed class StartFailureCard : DialogCard
     public StartFailureCard(Exception failure) : base(Find("IntroScene.Failed.Title", "Norvale"))
     {
         Guide = "guide-sad";
+        Position = new Vector2(0, -110); // clear of the game's name
         PushButton quit = Buttons.Wide(Find(LocalizationKeys.DialogExitQuitKey, "Quit"));
         quit.Clicked += ApplicationHelper.Quit;
         Add(
