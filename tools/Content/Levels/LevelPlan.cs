@@ -5,7 +5,7 @@ public readonly record struct LevelPlan(int Letters, int Words)
 {
     /// <summary>From this level on, counted from 1, so many letters are usual.</summary>
     private static readonly (int Level, double Letters)[] Climb =
-        [(1, 3), (7, 3.4), (12, 4), (45, 4.4), (100, 5), (230, 5.5), (420, 6), (700, 6.6), (1000, 7)];
+        [(1, 3), (5, 3), (6, 4), (40, 4.5), (80, 5), (220, 5.5), (420, 6), (700, 6.6), (1000, 7)];
 
     /// <summary>Two rhythms that rarely meet, so that nobody can tell what comes next.</summary>
     private static readonly double[] Wave = [0, 0.2, -0.3, 0.35, 0.1, -0.6, 0, 0.3, 0.55, -0.4], Ripple = [0, 0.2, -0.1, 0.15, -0.25, 0.1, -0.15];
@@ -14,8 +14,8 @@ public readonly record struct LevelPlan(int Letters, int Words)
 
     public static LevelPlan For(int level)
     {
-        double wave = level < 12 ? 0 : Wave[level % Wave.Length] + Ripple[level % Ripple.Length];
-        double letters = Math.Clamp(UsualLetters(level) + wave, level < 12 ? 3 : 4, 7);
+        double wave = level < 10 ? 0 : Wave[level % Wave.Length] + Ripple[level % Ripple.Length];
+        double letters = Math.Clamp(UsualLetters(level) + wave, level < 6 ? 3 : 4, 7);
         int wheel = (int)Math.Round(letters);
         (int fewest, int most) = WordsByLetters[wheel - 3];
         // Within one size of wheel the crossword grows too, by the level's place in the climb and in the wave.

@@ -33,6 +33,8 @@ public sealed class Lexicon
         HashSet<string> everyday = [.. common, .. picked];
         everyday.IntersectWith(all);
         HashSet<string> known = ReadGrades(KnownGrades, Spellings);
+        known.IntersectWith(all);
+        Known = [.. known];
         foreach (string word in everyday.Order(StringComparer.Ordinal).Where(word => !Endings.IsPlural(word, all)))
         {
             double familiarity = common.Contains(word) ? 1 : 0.75;
@@ -49,6 +51,9 @@ public sealed class Lexicon
 
     /// <summary>In alphabetical order.</summary>
     public IReadOnlyList<string> All { get; }
+
+    /// <summary>Those that an adult has met.</summary>
+    public IReadOnlyList<string> Known { get; }
 
     /// <summary>The words for the crosswords. 1 stands for those that everybody uses every day.</summary>
     public Dictionary<string, double> Familiarity { get; } = [];

@@ -4,7 +4,7 @@ namespace Norvale.Content.Levels;
 public sealed record Level(LevelPlan Plan, Wheel Wheel, Crossword Crossword)
 {
     /// <summary>Words that count when traced but stand in no cell.</summary>
-    public int BonusWords => Wheel.SpellableWords - Crossword.Words.Count;
+    public int BonusWords => Wheel.AllWords - Crossword.Words.Count;
 }
 
 /// <summary>Chooses the letters and words of one level after the other, each unlike those before it.</summary>
@@ -12,14 +12,17 @@ public sealed class PackMaker(Lexicon lexicon)
 {
     private const int Wheels = 8, Tries = 250;
 
+    /// <summary>So many bonus words earn a reward, so each level has them. Some at least must be words that one knows.</summary>
+    private const int BonusWords = 5, KnownBonusWords = 3;
+
     /// <summary>So many levels later a word is as good as new.</summary>
     private const double Memory = 30;
 
     /// <summary>
-    /// The first levels. Each asks for every common word that its letters spell: nobody has heard of bonus words yet.
+    /// The first levels. Each asks for every word that its letters spell: nobody has heard of bonus words yet.
     /// </summary>
     private static readonly string[] FirstKeys =
-        ["cat", "ten", "bus", "art", "own", "land", "frog", "trip", "gold", "math", "bird", "bowl"];
+        ["cat", "ten", "bus", "art", "own"];
 
     private readonly List<Wheel> _unused = Wheel.FindAll(lexicon);
     private readonly List<Level> _levels = [];
@@ -57,6 +60,8 @@ public sealed class PackMaker(Lexicon lexicon)
     private Level? TryMake(LevelPlan plan, int number) =>
         (number <= FirstKeys.Length ? [FirstWheel(number)] : _unused)
             .Where(wheel => wheel.Size == plan.Letters && wheel.Words.Count >= plan.Words)
+            .Where(wheel => number <= FirstKeys.Length
+                || (wheel.AllWords >= plan.Words + BonusWords && wheel.KnownWords >= plan.Words + KnownBonusWords))
             .OrderByDescending(wheel => Charm(wheel, plan))
             .Take(Wheels)
             .ToArray()

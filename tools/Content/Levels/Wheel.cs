@@ -3,8 +3,8 @@ namespace Norvale.Content.Levels;
 /// <summary>The letters of a level and what can be spelled with them.</summary>
 public sealed class Wheel
 {
-    private Wheel(LetterBag letters, string key, List<string> words, int spellable) =>
-        (Letters, Key, Words, SpellableWords) = (letters, key, words, spellable);
+    private Wheel(LetterBag letters, string key, List<string> words, int known, int all) =>
+        (Letters, Key, Words, KnownWords, AllWords) = (letters, key, words, known, all);
 
     public LetterBag Letters { get; }
 
@@ -14,8 +14,11 @@ public sealed class Wheel
     /// <summary>The words that may stand in the crossword, the key among them.</summary>
     public IReadOnlyList<string> Words { get; }
 
+    /// <summary>How many words a player can be expected to find.</summary>
+    public int KnownWords { get; }
+
     /// <summary>How many words count when traced.</summary>
-    public int SpellableWords { get; }
+    public int AllWords { get; }
 
     public int Size => Letters.Key.Length;
 
@@ -25,6 +28,7 @@ public sealed class Wheel
         LetterBag[] everyday = [.. lexicon.Familiarity.Keys.Select(static word => new LetterBag(word))];
         string[] everydayWords = [.. lexicon.Familiarity.Keys];
         LetterBag[] all = [.. lexicon.All.Select(static word => new LetterBag(word))];
+        LetterBag[] known = [.. lexicon.Known.Select(static word => new LetterBag(word))];
         return [.. everydayWords
             .GroupBy(static word => string.Concat(word.Order()))
             .Select(static words => new LetterBag(words.Key))
@@ -34,7 +38,7 @@ public sealed class Wheel
             {
                 List<string> words = [.. everydayWords.Where((_, i) => letters.Holds(everyday[i]))];
                 string key = words.Where(word => word.Length == letters.Key.Length).MaxBy(word => lexicon.Familiarity[word])!;
-                return new Wheel(letters, key, words, all.Count(letters.Holds));
+                return new Wheel(letters, key, words, known.Count(letters.Holds), all.Count(letters.Holds));
             })
             .Where(wheel => lexicon.Familiarity[wheel.Key] > 0.5)];
     }
