@@ -61,13 +61,24 @@ public sealed class PlayerFolderTests : IDisposable
         }
     }
 
+    /// <summary>Coins paid and the hint that they bought: both or neither.</summary>
     [Fact]
-    public void ChangesAreWrittenWithoutBeingAskedFor()
+    public void TheChangesOfAFrameStayTogether()
     {
         using PlayerFolder folder = PlayerFolder.Open(_path, _log);
         using HeadlessHost host = new() { Preferences = folder.Preferences };
-        folder.Preferences.SetInt("coins", 5);
-        host.StepUntil(() => ReadCopy("coins") == 5);
+        host.Post(() =>
+        {
+            folder.Preferences.SetInt("coins", 5);
+            folder.Preferences.Save();
+            Assert.Equal(0, ReadCopy("coins"));
+            folder.Preferences.SetInt("hints", 1);
+        });
+        host.StepUntil(() => ReadCopy("hints") == 1);
+        Assert.Equal(5, ReadCopy("coins"));
+        folder.Preferences.SetInt("coins", 6);
+        host.SetPaused(true);
+        Assert.Equal(6, ReadCopy("coins"));
     }
 
     [Fact]

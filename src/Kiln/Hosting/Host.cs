@@ -126,6 +126,7 @@ public class Host : IDisposable
     public void RunFrame(float seconds)
     {
         Clock.Advance(seconds);
+        Preferences.BeginFrame();
         Pointer.RunEvents();
         Keyboard.RunEvents();
         _loop.Run();

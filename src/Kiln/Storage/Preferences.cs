@@ -10,6 +10,7 @@ public class Preferences
 {
     private readonly ConcurrentDictionary<string, object> _values;
     private volatile bool _ignoresWrites;
+    private bool _isInFrame;
 
     public Preferences() => _values = new ConcurrentDictionary<string, object>();
 
@@ -60,15 +61,34 @@ public class Preferences
         _ignoresWrites = true;
     }
 
-    /// <summary>Everything set so far is safe when this returns. Pausing and quitting do it too, so hardly anybody needs it.</summary>
-    public virtual void Save()
+    /// <summary>
+    /// Everything set so far is safe when this returns; inside a frame, a moment after it, because the changes of a frame
+    /// belong together. Pausing and quitting do it too, so hardly anybody needs it.
+    /// </summary>
+    public void Save()
     {
+        if (!_isInFrame)
+        {
+            SaveNow();
+        }
+    }
+
+    internal void BeginFrame() => _isInFrame = true;
+
+    internal void EndFrame()
+    {
+        _isInFrame = false;
+        SaveSoon();
     }
 
     protected IEnumerable<KeyValuePair<string, object?>> Values => _values!;
 
     /// <summary>What has changed since the last call belongs together.</summary>
-    protected internal virtual void EndFrame()
+    protected virtual void SaveSoon()
+    {
+    }
+
+    protected virtual void SaveNow()
     {
     }
 

@@ -43,19 +43,13 @@ public sealed class StoredPreferences : Preferences, IDisposable
     /// <summary>As the file was when the program last began.</summary>
     private string BackupPath => Path.ChangeExtension(_path, ".backup.db");
 
-    public override void Save()
-    {
-        EndFrame();
-        Commit();
-    }
-
     public void Dispose()
     {
         if (_isClosed)
         {
             return;
         }
-        Save();
+        SaveNow();
         if (_trouble.Length > 0)
         {
             _log.Write("The game ended before it could save again. The last changes are lost.", LogKind.Error);
@@ -67,7 +61,13 @@ public sealed class StoredPreferences : Preferences, IDisposable
         _wake.Dispose();
     }
 
-    protected internal override void EndFrame()
+    protected override void SaveNow()
+    {
+        SaveSoon();
+        Commit();
+    }
+
+    protected override void SaveSoon()
     {
         lock (_changing)
         {
