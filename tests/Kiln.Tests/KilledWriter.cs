@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using System.Runtime.CompilerServices;
 
 namespace Kiln.Tests;
@@ -23,13 +24,13 @@ internal static class KilledWriter
             return;
         }
         using PlayerFolder folder = PlayerFolder.Open(path, new Log());
-        using HeadlessHost host = new(36, 64) { Preferences = folder.Preferences };
+        using Host host = new(new Vector2(36, 64)) { Preferences = folder.Preferences };
         for (int move = folder.Preferences.GetInt("moves") + 1; ; move++)
         {
             folder.Preferences.SetInt("moves", move);
             folder.Preferences.SetText("board", new string('x', move % 5000));
             folder.Preferences.SetText("last move", $"{move}");
-            host.Step();
+            host.RunFrame(HeadlessHost.FrameTime);
             if (move % 10 == 0)
             {
                 folder.Preferences.Save();
