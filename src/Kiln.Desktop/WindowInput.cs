@@ -29,7 +29,7 @@ internal sealed class WindowInput(Host host)
                 host.Keyboard.Post(e.text.GetText() ?? "");
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN or SDL_EventType.SDL_EVENT_KEY_UP when FindKey(e.key) is { } key:
-                host.Keyboard.Post(key);
+                host.Keyboard.Post(key, selects: (e.key.mod & SDL_Keymod.SDL_KMOD_SHIFT) != 0);
                 break;
         }
     }
@@ -45,8 +45,15 @@ internal sealed class WindowInput(Host host)
         (SDL_Keycode.SDLK_RIGHT, true) => Key.Right,
         (SDL_Keycode.SDLK_HOME, true) => Key.Home,
         (SDL_Keycode.SDLK_END, true) => Key.End,
+        (SDL_Keycode.SDLK_A, true) when IsCommand(e) => Key.SelectAll,
+        (SDL_Keycode.SDLK_C, true) when IsCommand(e) => Key.Copy,
+        (SDL_Keycode.SDLK_X, true) when IsCommand(e) => Key.Cut,
+        (SDL_Keycode.SDLK_V, true) when IsCommand(e) => Key.Paste,
         _ => null,
     };
+
+    private static bool IsCommand(in SDL_KeyboardEvent e) =>
+        (e.mod & (OperatingSystem.IsMacOS() ? SDL_Keymod.SDL_KMOD_GUI : SDL_Keymod.SDL_KMOD_CTRL)) != 0;
 
     private Vector2 ToWorld(float x, float y)
     {
