@@ -22,13 +22,13 @@ public sealed class GameSceneBootstrap : SystemBootstrap
         Add<PlayerLifeTimeAnalytics>(withYield: true);
         Add<PlayerIdleChecker>(withYield: true);
         Add<AnimationController>(withYield: true);
-        // DefaultGameGraphicsLoader
+        Add<DefaultGameGraphicsLoader>(withYield: true);
         Add<SystemListener>(withYield: true);
         // TutorialsController
         Add<GameCharactersPool>(withYield: true);
         Add<DialogsManager>(withYield: true);
         // DialogOrganizer
-        // ChaptersDataLoader
+        Add<ChaptersDataLoader>(withYield: true);
         Add<ScreensRouter>(withYield: true);
         Add<FirstLaunchSystem>(withYield: true);
         Add<GameSceneController>(withYield: true);

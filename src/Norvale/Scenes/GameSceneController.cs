@@ -1,7 +1,7 @@
 using Kiln;
 using Norvale.Data;
-using Norvale.RemoteConfig;
 using Norvale.GameLogicModules;
+using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
 using Norvale.Services.EventsCounter;
@@ -15,12 +15,20 @@ public sealed class GameSceneController : BaseSceneController
 {
     private const float FadeDuration = 1;
 
+    /// <summary>The player's stage has a picture that waits to be shown.</summary>
+    private string? _currentStageBackSource;
+
     public required LoadingScreen LoadingScreen { get; init; }
 
     private static SettingsData Settings => PlayerInventory.Instance.LocalPlayerData.Settings;
 
+    /// <summary>The picture on the screen counts only if it is the stage's own and was the last one that came.</summary>
+    public static bool IsOldSource(string? savedBackSource, string currentStageBackSource, string lastSavedBackSource) =>
+        savedBackSource != currentStageBackSource || savedBackSource != lastSavedBackSource;
+
     public override async Task Setup()
     {
+        ScreensRouter.Instance.OnStateChanged += TryChangeBackground;
         GameEventsCounter.Instance.SubscribeToEvents();
         if (Settings.SessionNumber == 1)
         {
@@ -34,6 +42,7 @@ public sealed class GameSceneController : BaseSceneController
         ScreensRouter.Instance.GameStart();
         await Wait.Frame();
         GameSceneLoadingProgress.Instance.Release();
+        ChaptersDataLoader.Instance.LoadNearestChapters();
         GlobalChapterBackgroundView.Instance.PlayBlurAnimation(0, FadeDuration);
         LoadingScreen.FadeTo(0, FadeDuration).Completed = OnLoadingComplete;
         Settings.LastLaunchGameTime = Host.Current.Clock.LocalNow;
@@ -51,7 +60,37 @@ public sealed class GameSceneController : BaseSceneController
         GlobalChapterBackgroundView.Instance.SetCanvasOrderToDefaultState();
         LoadingScreen.Active = false;
         ScreensRouter.Instance.IsScreenReady = true;
+        CheckCurrentStageBackground();
         SaveManager.Instance.ReadProgress().Forget();
         AnalyticsHelper.GameScreen.TrackGameLoadingComplete();
+    }
+
+    /// <summary>The picture on the screen may be an old one, or one that had to help out.</summary>
+    private void CheckCurrentStageBackground()
+    {
+        ChaptersDataProvider provider = ChaptersDataProvider.Instance;
+        ChapterStageInfo stage = GameLogic.Instance.Chapters.GetCurrentStage(out _, out _, 0);
+        bool isOld = IsOldSource(provider.CurrentBackgroundSource, stage.ReadyBackSource, provider.LastSuccessfullyLoadedBackgroundSource);
+        provider.ActualBackgroundLoaded = !isOld;
+        if (isOld)
+        {
+            provider.GetStageBackgroundSpriteFromCallback(stage, _ =>
+            {
+                _currentStageBackSource = stage.ReadyBackSource;
+                TryChangeBackground();
+            });
+        }
+    }
+
+    /// <summary>Never behind a level that is being played.</summary>
+    private void TryChangeBackground()
+    {
+        if (_currentStageBackSource is null || ScreensRouter.Instance.CurrentGameState == AppScreenType.Game)
+        {
+            return;
+        }
+        ChaptersDataProvider.Instance.CurrentBackgroundSource = _currentStageBackSource;
+        _currentStageBackSource = null;
+        GlobalChapterBackgroundView.Instance.LoadAndSetupCurrentChapterTexture(withAnimation: true, FadeDuration);
     }
 }

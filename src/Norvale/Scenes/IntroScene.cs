@@ -50,7 +50,6 @@ internal static class IntroScene
         Children =
         {
             new CanvasScaler(),
-            new CanvasScaler(),
             new ChaptersDataProvider(),
             new TimeManager(),
             new AnalyticsController(),

@@ -1,6 +1,7 @@
 using Norvale.BuildOffers;
-using Norvale.RemoteConfig;
+using Norvale.Data;
 using Norvale.GameLogicModules;
+using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
@@ -58,7 +59,7 @@ public sealed class IntroSceneBootstrap : SystemBootstrap
         Add<NotificationAuthorizationSystem>(withYield: true);
         Add<PurchasesController>(withYield: true);
         Add<AudioController>(withYield: true);
-        // GameSettingsService
+        Add<GameSettingsService>(withYield: true);
         Add<GameLogic>(withYield: true);
         Add<UIElementsPool>(withYield: true);
         Add<UIItemsPool>(withYield: true);

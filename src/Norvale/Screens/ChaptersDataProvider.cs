@@ -1,5 +1,7 @@
 using System.Numerics;
 using Kiln;
+using Norvale.GameLogicModules;
+using Norvale.RemoteConfig;
 using QuenMark.Utils;
 using QuenMark.Utils.Helpers;
 using QuenMark.Utils.WebFileLoader;
@@ -81,6 +83,49 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
 
     public void GetCurrentChapterBackgroundFromCallback(Action<WebFileInfo> response) =>
         WebFileLoader.Instance.GetTexture(CurrentBackgroundSource, loadSequentially: false, response);
+
+    /// <summary>Calls when the picture is there: now if it ships with the game, never if there is none.</summary>
+    public void GetStageBackgroundSpriteFromCallback(ChapterStageInfo stage, Action<Art> response) => GetStageBackgroundTextureFromCallback(stage, texture =>
+    {
+        if (texture is not null)
+        {
+            response(texture);
+        }
+    });
+
+    /// <summary>The same, but tells also of a picture that could not be downloaded.</summary>
+    public void GetStageBackgroundTextureFromCallback(ChapterStageInfo stage, Action<Art?> response)
+    {
+        string source = stage.ReadyBackSource;
+        if (!IsStreamingAsset(source))
+        {
+            WebFileLoader.Instance.GetTexture(source, loadSequentially: false, info => TakeStageBackground(stage, info, response));
+        }
+        else if (TryLoadStreamingAsset(source) is { } texture)
+        {
+            response(texture);
+            TrySaveSuccessfulSource(stage, texture, source);
+        }
+    }
+
+    /// <summary>Remembers the picture for a start at which the current one is missing.</summary>
+    public void TrySaveSuccessfulSource(ChapterStageInfo stage, Art? texture, string source)
+    {
+        if (texture is not null && stage == GameLogic.Instance.Chapters.GetCurrentStage(out _, out _, 0))
+        {
+            LastSuccessfullyLoadedBackgroundSource = source;
+        }
+    }
+
+    private void TakeStageBackground(ChapterStageInfo stage, WebFileInfo info, Action<Art?> response)
+    {
+        response(info.Texture is null ? null : new LandscapeArt(info.Texture));
+        ChaptersDataLoader.TrackSaveFailure(stage, info);
+        if (info.FileSaveErrorMessage.Length == 0 && WebFileLoader.IsInFileSystem(stage.ReadyBackSource))
+        {
+            TrySaveSuccessfulSource(stage, info.Texture, stage.ReadyBackSource);
+        }
+    }
 
     /// <summary>Reading and painting the first landscape takes longer than a frame, so another thread begins with it at once.</summary>
     protected override void OnCreated()

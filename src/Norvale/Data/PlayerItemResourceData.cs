@@ -1,0 +1,14 @@
+using Kiln;
+using Newtonsoft.Json;
+using Norvale.Looks;
+
+namespace Norvale.Data;
+
+/// <summary>What one item looks like.</summary>
+public sealed class PlayerItemResourceData
+{
+    [JsonProperty("Icon")] private readonly string _iconName = "";
+
+    [JsonIgnore]
+    public Art Icon => Assets.Icon(_iconName);
+}

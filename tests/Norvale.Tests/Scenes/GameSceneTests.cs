@@ -1,0 +1,29 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.GameLogicModules;
+using Norvale.Scenes;
+using Norvale.Screens;
+
+namespace Norvale.Tests.Scenes;
+
+public sealed class GameSceneTests
+{
+    [Theory]
+    [InlineData(null, "a", "a", true)]
+    [InlineData("a", "a", "a", false)]
+    [InlineData("a", "a", "b", true)]
+    [InlineData("b", "a", "b", true)]
+    public void APictureIsOldUnlessItIsTheStagesOwnAndCameLast(string? saved, string current, string last, bool isOld) =>
+        Assert.Equal(isOld, GameSceneController.IsOldSource(saved, current, last));
+
+    [Fact]
+    public void AfterTheStartTheSceneryIsThatOfThePlayersStage()
+    {
+        using HeadlessHost host = new();
+        host.Preferences.SetText(ChaptersDataProvider.CurrentBackgroundSourceKey, "$norway-1");
+        using StartedGame game = new(host, static () => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChapterSetUnlockedLevelId("en", 20));
+        string stage = GameLogic.Instance.Chapters.GetCurrentStage(out _, out _, 0).ReadyBackSource;
+        host.StepUntil(() => ChaptersDataProvider.Instance.CurrentBackgroundSource == stage);
+        Assert.True(ChaptersDataProvider.Instance.ActualBackgroundLoaded);
+    }
+}
