@@ -116,6 +116,7 @@ public class Host : IDisposable
         {
             return; // a minimised window reports nothing: keep the last size
         }
+        KeptImages.OnWindowResized();
         _settlesAt = Pixels == Vector2.Zero ? 0 : Clock.RealTime + SettlingTime;
         (Pixels, UnsafeSides) = (pixels, unsafeSides);
         PixelScale = MathF.Min(pixels.X / CanvasWidth, pixels.Y / CanvasHeight);

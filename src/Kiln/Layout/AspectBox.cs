@@ -9,21 +9,13 @@ public class AspectBox : Group
     public float Ratio
     {
         get;
-        set
-        {
-            field = value;
-            Loosen();
-        }
+        set => Change(ref field, value);
     } = 1;
 
     public PictureFit Fit
     {
         get;
-        set
-        {
-            field = value;
-            Loosen();
-        }
+        set => Change(ref field, value);
     } = PictureFit.Inside;
 
     internal static Vector2 FitInto(Vector2 area, float ratio, PictureFit fit) =>

@@ -21,7 +21,7 @@ public static class Bars
     {
         Size = new Vector2(width, Height),
         Bar = Progress(width),
-        Knob = new Picture(Plates.Flat(Theme.White, null, Plates.SmallShadow)) { Size = new Vector2(44) },
+        Knob = new Picture(Plates.Knob) { Size = new Vector2(44) },
     };
 
     /// <summary>Beside a list that may be longer than its window.</summary>

@@ -6,6 +6,8 @@ namespace Norvale.Looks;
 /// <summary>Where the player chooses or types.</summary>
 public static class Fields
 {
+    private static readonly ButtonFaces Faces = ButtonFaces.For(Tone.Paper, Theme.SmallRadius, 6);
+
     public static TextField Text(float width = Theme.ContentWidth) => new(Texts.Small)
     {
         Size = new Vector2(width, 72),
@@ -18,8 +20,8 @@ public static class Fields
     public static DropDown Choice(float width, params ReadOnlySpan<string> options) => new()
     {
         Size = new Vector2(width, 72),
-        Face = Plates.Raised(Tone.Paper, Theme.SmallRadius, 6),
-        PressedFace = Plates.Pressed(Tone.Paper, Theme.SmallRadius, 6),
+        Face = Faces.Rest,
+        PressedFace = Faces.Pressed,
         ListFace = Plates.Card,
         Caption = new Label(Texts.Small)
         {

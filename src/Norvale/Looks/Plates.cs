@@ -96,6 +96,9 @@ public static class Plates
 
     public static readonly Art Groove = new PlateArt { Top = Theme.Rgb(0xF2E3C2), Light = Theme.Rgb(0xE9D6AC) };
     public static readonly Art Filling = new FillingArt();
+
+    /// <summary>What the finger moves on sliders and switches.</summary>
+    public static readonly Art Knob = Flat(Theme.White, null, SmallShadow);
     public static readonly Art ScrollGroove = Flat(Theme.Rgb(0xF2E3C2), null);
     public static readonly Art ScrollThumb = Flat(Theme.Rgb(0xCFAF78), null);
 

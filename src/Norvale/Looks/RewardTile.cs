@@ -36,7 +36,9 @@ public class RewardTile : Picture
         Radius = Theme.InsetRadius,
     };
 
-    private readonly Picture _progress = new(Plates.Flat(Theme.Rgb(0xC9ECE6), 15)) { Anchor = Anchor.Fill, FillFrom = FillFrom.Bottom, Fill = 0 };
+    private static readonly Art Water = Plates.Flat(Theme.Rgb(0xC9ECE6), 15);
+
+    private readonly Picture _progress = new(Water) { Anchor = Anchor.Fill, FillFrom = FillFrom.Bottom, Fill = 0 };
     private readonly Picture _tick = new(Assets.Icon("tick", 44)) { Anchor = Anchor.TopRight, Position = new Vector2(-14, -14), Active = false };
     private readonly Row _rewards = new() { Anchor = Anchor.Fill };
     private readonly bool _isLast;

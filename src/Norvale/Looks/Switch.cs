@@ -8,9 +8,8 @@ public class Switch : Toggle
 {
     private static readonly Art Off = Plates.Flat(Theme.Rgb(0xB9AE97), null);
     private static readonly Art On = new PlateArt { Top = Tone.Sea.Top, Light = Theme.DeepSea };
-    private static readonly Art KnobFace = Plates.Flat(Theme.White, null, Plates.SmallShadow);
 
-    private readonly Picture _knob = new(KnobFace) { Size = new Vector2(42), Anchor = Anchor.Left, Position = new Vector2(26, 0) };
+    private readonly Picture _knob = new(Plates.Knob) { Size = new Vector2(42), Anchor = Anchor.Left, Position = new Vector2(26, 0) };
     private bool _isShownOn;
 
     public Switch()

@@ -1,0 +1,62 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Kiln;
+
+/// <summary>The images of one picture, for the sizes in which it rests. Lock it while one of them is in use.</summary>
+internal sealed class KeptImages
+{
+    private const int Most = 24;
+    private const int MostBytes = 16 << 20;
+
+    private static int _windowSizes;
+
+    private readonly List<KeptImage> _images = [];
+
+    /// <summary>The one that bears stretching best.</summary>
+    public KeptImage? Largest => _images.MaxBy(static kept => kept.Size.X * kept.Size.Y * kept.Scale * kept.Scale);
+
+    /// <summary>From now on images are wanted in other sizes; those that nobody asks for any more may go.</summary>
+    public static void OnWindowResized() => Interlocked.Increment(ref _windowSizes);
+
+    public KeptImage? Find(Vector2 size, float scale)
+    {
+        for (int i = _images.Count - 1; i >= 0; i--)
+        {
+            KeptImage kept = _images[i];
+            if (kept.Size != size || kept.Scale != scale)
+            {
+                continue;
+            }
+            kept.UsedAt = _windowSizes;
+            if (i < _images.Count - 1)
+            {
+                // What is used moves towards the end, away from the trimming.
+                (_images[i], _images[i + 1]) = (_images[i + 1], kept);
+            }
+            return kept;
+        }
+        return null;
+    }
+
+    public KeptImage Add(Vector2 size, float scale, SKImage image)
+    {
+        KeptImage kept = new(size, scale, image) { UsedAt = _windowSizes };
+        _images.Add(kept);
+        long bytes = _images.Sum(static kept => kept.Image.Info.BytesSize64);
+        for (int i = 0; i < _images.Count - 1;)
+        {
+            if (_images.Count > Most || bytes > MostBytes || _images[i].UsedAt < _windowSizes - 1)
+            {
+                bytes -= _images[i].Image.Info.BytesSize64;
+                _images[i].Image.Dispose();
+                _images.RemoveAt(i);
+            }
+            else
+            {
+                i++;
+            }
+        }
+        return kept;
+    }
+}
