@@ -36,9 +36,10 @@ public static class Buttons
         return new Row { Spacing = 24, Children = { left, right } };
     }
 
-    public static PushButton Price(string text, Tone? tone = null) => new(tone ?? Tone.Sea, new Vector2(164, 72), Theme.SmallRadius, 6)
+    public static PushButton Price(string text, Tone? tone = null, string? icon = null) => new(tone ?? Tone.Sea, new Vector2(164, 72), Theme.SmallRadius, 6)
     {
-        Content = { Spacing = 8 },
+        Content = { Spacing = 6, Padding = new Insets(10, 4) },
+        Icon = icon is null ? null : new Picture(Assets.Icon(icon, 38)),
         Caption = new Label(Texts.Small, text),
     };
 

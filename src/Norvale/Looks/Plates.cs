@@ -88,6 +88,27 @@ public static class Plates
 
     public static readonly Art Wheel = new WheelPlateArt();
 
+    // The wheel of fortune, from below: 576 wide, 524, 524, 116.
+    public static readonly Art FortuneRim = new PlateArt
+    {
+        Top = Theme.Rgb(0x4A5B88),
+        Bottom = Theme.Ink,
+        EdgeColor = Theme.Rgb(0x10182B),
+        EdgeHeight = 10,
+        Shadow = LargeShadow,
+    };
+
+    public static readonly Art FortuneSectors = new SectorsArt();
+    public static readonly Art FortuneLight = new RoundLightArt();
+    public static readonly Art FortuneHub = new PlateArt
+    {
+        Top = Theme.Rgb(0x4A5B88),
+        Bottom = Theme.Ink,
+        FrameColor = Theme.Paper,
+        FrameWidth = 8,
+        Shadow = Shadow,
+    };
+
     /// <summary>Below a letter of the wheel that is part of the word.</summary>
     public static readonly Art TracedLetter = new PlateArt { Top = Theme.Coral, Bottom = Theme.DarkCoral, Shadow = SmallShadow };
 

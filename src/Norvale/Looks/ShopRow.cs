@@ -1,0 +1,40 @@
+using System.Numerics;
+using Kiln;
+
+namespace Norvale.Looks;
+
+/// <summary>One thing that can be bought: a ticket with its price behind the tear line.</summary>
+public class ShopRow : Ticket
+{
+    private const float StubWidth = 208;
+
+    public ShopRow(string icon, string title, string caption, PushButton price) : base(new Vector2(672, 108), StubWidth, notch: 11)
+    {
+        bool hasCaption = caption.Length > 0;
+        Title = new Label(hasCaption ? Texts.Row : Texts.Title, title);
+        Caption = new Label(Texts.Caption, caption) { Active = hasCaption };
+        Header = new Row { Spacing = 18, Children = { Title } };
+        Price = price;
+        Main.Add(
+            new Picture(Assets.Icon(icon, 80)) { Anchor = Anchor.Left, Position = new Vector2(66, 0) },
+            new Column
+            {
+                Anchor = Anchor.Fill,
+                LowerLeftOffset = new Vector2(128, 0),
+                UpperRightOffset = new Vector2(-12, 0),
+                Alignment = new Vector2(0, 0.5f),
+                Spacing = 12,
+                Children = { Header, Caption },
+            });
+        Stub.Add(price);
+    }
+
+    public Label Title { get; }
+
+    public Label Caption { get; }
+
+    /// <summary>The title, and a tag if there is one.</summary>
+    public Row Header { get; }
+
+    public PushButton Price { get; }
+}
