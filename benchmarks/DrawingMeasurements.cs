@@ -28,6 +28,7 @@ public sealed class DrawingMeasurements : Measurement
             Tween.Between(1240, 5000, 1, value => coins.Amount.Text = $"{value:#,0}");
         });
         TimeScene("100 rows scrolling", 720, 60, ScrollRows);
+        TimeScene("the wheel of fortune turning", 720, 120, TurnWheel);
         TimeScene("confetti", 720, 60, static screen => screen.Add(new Confetti()));
     }
 
@@ -99,6 +100,18 @@ public sealed class DrawingMeasurements : Measurement
         screen.Add(scrim, card);
         scrim.FadeTo(1, Theme.ScrimTime);
         card.ScaleTo(1, Theme.DialogOpenTime, Theme.DialogOpenEase);
+    }
+
+    private static void TurnWheel(SampleScreen screen)
+    {
+        Node wheel = new() { Size = new Vector2(524), Children = { new Picture(Plates.FortuneSectors) { Anchor = Anchor.Fill } } };
+        for (int i = 0; i < 8; i++)
+        {
+            Picture icon = new(Assets.Icon("coin", 84)) { Position = new Vector2(0, 178) };
+            wheel.Add(new Node { Rotation = 45 * i, Children = { icon, new Label(Texts.Row, "50") { Position = new Vector2(0, 110) } } });
+        }
+        screen.Add(new Picture(Plates.FortuneRim) { Size = new Vector2(576, 586) }, wheel, new Picture(Plates.FortuneLight) { Size = new Vector2(524) });
+        wheel.RotateBy(-1800, 5, Ease.OutCubic);
     }
 
     private static void ScrollRows(SampleScreen screen)

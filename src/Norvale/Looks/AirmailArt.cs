@@ -11,10 +11,10 @@ public sealed class AirmailArt : Art
 
     private const float Radius = Theme.LargeRadius, EdgeHeight = 8, StripeWidth = 26;
 
-    private static readonly PlateArt Edge = Plates.Flat(Theme.PaperEdge, Radius, Plates.LargeShadow);
+    private static readonly PlateArt Edge = new() { Top = Theme.PaperEdge, Radius = Radius, Shadow = Shadows.Large };
     private static readonly PlateArt Sheet = new() { Top = Theme.PaperLight, Bottom = Theme.Paper, Radius = Radius - Border + 2 };
 
-    protected override float Margin => Plates.LargeShadow.Drop + Plates.LargeShadow.Reach;
+    protected override float Margin => Shadows.Large.Drop + Shadows.Large.Reach;
 
     protected override void Paint(SKCanvas canvas, Vector2 size)
     {

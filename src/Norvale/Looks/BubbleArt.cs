@@ -14,7 +14,7 @@ public sealed class BubbleArt(float tail) : ShapeArt
         Bottom = Theme.Paper,
         EdgeColor = Theme.PaperEdge,
         EdgeHeight = 8,
-        Shadow = Plates.LargeShadow,
+        Shadow = Shadows.Large,
     };
 
     protected override SKPath Outline(Vector2 size)

@@ -15,7 +15,7 @@ internal sealed class ButtonFaces(Tone tone, float? radius, float edgeHeight)
     /// <summary>On its way between the two, face and edge are drawn apart.</summary>
     public Art MovingFace { get; } = Plates.Flat(tone.Pressed, radius);
 
-    public Art MovingEdge { get; } = Plates.Flat(tone.Edge, radius, Plates.SmallShadow);
+    public Art MovingEdge { get; } = Plates.Flat(tone.Edge, radius, Shadows.Small);
 
     public static ButtonFaces For(Tone tone, float? radius, float edgeHeight) =>
         Made.GetOrAdd((tone, radius, edgeHeight), static key => new ButtonFaces(key.Item1, key.Item2, key.Item3));

@@ -9,7 +9,7 @@ public sealed class PennantArt(SKColor top, SKColor bottom) : Art
 {
     private const float Rim = 5, Notch = 24, Bend = 10;
 
-    protected override float Margin => Plates.Shadow.Drop + Plates.Shadow.Reach;
+    protected override float Margin => Shadows.Normal.Drop + Shadows.Normal.Reach;
 
     /// <summary>It flies and stands askew.</summary>
     protected override bool IsDetailed => true;
@@ -25,7 +25,7 @@ public sealed class PennantArt(SKColor top, SKColor bottom) : Art
         builder.LineTo(Notch, size.Y / 2);
         builder.Close();
         using SKPath cloth = builder.Detach();
-        Plates.Shadow.Draw(canvas, cloth);
+        Shadows.Normal.Draw(canvas, cloth);
         using SKPaint paint = new()
         {
             IsAntialias = true,

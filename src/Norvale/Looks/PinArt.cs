@@ -11,7 +11,7 @@ public sealed class PinArt : Art
 
     public override Vector2 NaturalSize => new(88, 130);
 
-    protected override float Margin => Plates.Shadow.Drop + Plates.Shadow.Reach;
+    protected override float Margin => Shadows.Normal.Drop + Shadows.Normal.Reach;
 
     /// <summary>It swings.</summary>
     protected override bool IsDetailed => true;
@@ -22,7 +22,7 @@ public sealed class PinArt : Art
         canvas.Scale(size.X / NaturalSize.X, size.Y / NaturalSize.Y);
         canvas.Translate(NaturalSize.X / 2, NaturalSize.X / 2);
         using SKPath outside = Drop(Rim), inside = Drop(0);
-        Plates.Shadow.Draw(canvas, outside);
+        Shadows.Normal.Draw(canvas, outside);
         using SKPaint paint = new() { IsAntialias = true, Color = Theme.PaperLight };
         canvas.DrawPath(outside, paint);
         using SKShader shades = SKShader.CreateLinearGradient(

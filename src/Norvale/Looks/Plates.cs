@@ -6,18 +6,11 @@ namespace Norvale.Looks;
 /// <summary>The surfaces that everything stands on.</summary>
 public static class Plates
 {
-    /// <summary>Chips, badges, cells.</summary>
-    public static readonly Shadow SmallShadow = new(2.4f, 3.2f, Theme.Ink.Fade(0.24f));
-    public static readonly Shadow Shadow = new(6, 8, Theme.Ink.Fade(0.24f));
-
-    /// <summary>Dialogs, wheels.</summary>
-    public static readonly Shadow LargeShadow = new(12, 16, Theme.Ink.Fade(0.34f));
-
     public static readonly Art Card = Raised(Tone.Paper, Theme.CardRadius, 6);
     public static readonly Art Counter = Raised(Tone.Paper, null, 6);
 
     /// <summary>A dialog without the airmail border.</summary>
-    public static readonly Art PlainDialog = Raised(Tone.Paper, Theme.LargeRadius, 6, LargeShadow);
+    public static readonly Art PlainDialog = Raised(Tone.Paper, Theme.LargeRadius, 6, Shadows.Large);
     public static readonly Art Dialog = new AirmailArt();
     public static readonly Art Inset = Flat(Theme.Inset, Theme.InsetRadius);
 
@@ -27,13 +20,13 @@ public static class Plates
     /// <summary>The small green button inside a counter.</summary>
     public static readonly Art Plus = new PlateArt { Top = Tone.Sea.Top, Bottom = Tone.Sea.Bottom, EdgeColor = Tone.Sea.Edge, EdgeHeight = 4, Radius = 14 };
 
-    public static readonly Art InkPill = Flat(Theme.Ink, null, SmallShadow);
-    public static readonly Art SeaPill = Flat(Theme.DeepSea, null, SmallShadow);
+    public static readonly Art InkPill = Flat(Theme.Ink, null, Shadows.Small);
+    public static readonly Art SeaPill = Flat(Theme.DeepSea, null, Shadows.Small);
     public static readonly Art SunPill = Flat(Theme.Sun, null);
 
     /// <summary>Behind text that stands on scenery.</summary>
     public static readonly Art Glass = Flat(Theme.Ink.Fade(0.59f), null);
-    public static readonly Art Toast = Flat(Theme.Ink.Fade(0.96f), null, Shadow);
+    public static readonly Art Toast = Flat(Theme.Ink.Fade(0.96f), null, Shadows.Normal);
 
     public static readonly Art CountBadge = Badge(Theme.DeepCoral);
     public static readonly Art GiftBadge = Badge(Theme.Sun);
@@ -52,7 +45,7 @@ public static class Plates
         Radius = 0.2f,
         IsProportional = true,
         Hairline = Theme.Ink.Fade(0.14f),
-        Shadow = SmallShadow,
+        Shadow = Shadows.Small,
     };
 
     public static readonly Art FoundCell = new PlateArt
@@ -63,7 +56,7 @@ public static class Plates
         EdgeHeight = 0.07f,
         Radius = 0.2f,
         IsProportional = true,
-        Shadow = SmallShadow,
+        Shadow = Shadows.Small,
     };
 
     public static readonly Art HintedCell = new PlateArt
@@ -75,7 +68,7 @@ public static class Plates
         EdgeHeight = 0.07f,
         Radius = 0.2f,
         IsProportional = true,
-        Shadow = SmallShadow,
+        Shadow = Shadows.Small,
     };
 
     /// <summary>Around the cells of the last word, 8 larger than they are.</summary>
@@ -95,7 +88,7 @@ public static class Plates
         Bottom = Theme.Ink,
         EdgeColor = Theme.Rgb(0x10182B),
         EdgeHeight = 10,
-        Shadow = LargeShadow,
+        Shadow = Shadows.Large,
     };
 
     public static readonly Art FortuneSectors = new SectorsArt();
@@ -106,11 +99,11 @@ public static class Plates
         Bottom = Theme.Ink,
         FrameColor = Theme.Paper,
         FrameWidth = 8,
-        Shadow = Shadow,
+        Shadow = Shadows.Normal,
     };
 
     /// <summary>Below a letter of the wheel that is part of the word.</summary>
-    public static readonly Art TracedLetter = new PlateArt { Top = Theme.Coral, Bottom = Theme.DarkCoral, Shadow = SmallShadow };
+    public static readonly Art TracedLetter = new PlateArt { Top = Theme.Coral, Bottom = Theme.DarkCoral, Shadow = Shadows.Small };
 
     /// <summary>Around the letter that has just landed in a cell, 1.5 times as large as that.</summary>
     public static readonly Art Burst = new BurstArt();
@@ -119,7 +112,7 @@ public static class Plates
     public static readonly Art Filling = new FillingArt();
 
     /// <summary>What the finger moves on sliders and switches.</summary>
-    public static readonly Art Knob = Flat(Theme.White, null, SmallShadow);
+    public static readonly Art Knob = Flat(Theme.White, null, Shadows.Small);
     public static readonly Art ScrollGroove = Flat(Theme.Rgb(0xF2E3C2), null);
     public static readonly Art ScrollThumb = Flat(Theme.Rgb(0xCFAF78), null);
 
@@ -133,7 +126,7 @@ public static class Plates
         EdgeHeight = edgeHeight,
         Light = tone.Light,
         Radius = radius,
-        Shadow = shadow ?? Shadow,
+        Shadow = shadow ?? Shadows.Normal,
     };
 
     /// <summary>Pressed, a face sinks until little of its edge is left.</summary>
@@ -144,7 +137,7 @@ public static class Plates
         EdgeHeight = PushButton.PressedEdge,
         SinkDepth = edgeHeight - PushButton.PressedEdge,
         Radius = radius,
-        Shadow = SmallShadow,
+        Shadow = Shadows.Small,
     };
 
     private static PlateArt EventCell(SKColor color) => new()
@@ -159,7 +152,7 @@ public static class Plates
         Shadow = new Shadow(0, 8, color.Fade(0.75f)),
     };
 
-    private static PlateArt Cloth(Tone tone) => new() { Top = tone.Top, Bottom = tone.Bottom, Shadow = Shadow };
+    private static PlateArt Cloth(Tone tone) => new() { Top = tone.Top, Bottom = tone.Bottom, Shadow = Shadows.Normal };
 
-    private static PlateArt Badge(SKColor color) => new() { Top = color, FrameColor = Theme.Paper, FrameWidth = 3, Shadow = SmallShadow };
+    private static PlateArt Badge(SKColor color) => new() { Top = color, FrameColor = Theme.Paper, FrameWidth = 3, Shadow = Shadows.Small };
 }

@@ -15,7 +15,7 @@ public sealed class PostcardFrameArt : Art
         builder.AddRect(new SKRect(-Width, -Width, size.X + Width, size.Y + Width));
         builder.AddRoundRect(new SKRect(Width, Width, size.X - Width, size.Y - Width), Radius, Radius);
         using SKPath frame = builder.Detach();
-        Plates.Shadow.Draw(canvas, frame);
+        Shadows.Normal.Draw(canvas, frame);
         using SKShader shades = SKShader.CreateLinearGradient(
             new SKPoint(0, 0), new SKPoint(0, size.Y), [Theme.PaperLight, Theme.Paper], SKShaderTileMode.Clamp);
         using SKPaint paint = new() { IsAntialias = true, Shader = shades };

@@ -24,10 +24,10 @@ public class RewardTile : Picture
         EdgeColor = Theme.CoralEdge,
         EdgeHeight = 6,
         Radius = Theme.InsetRadius,
-        Shadow = Plates.Shadow,
+        Shadow = Shadows.Normal,
     };
 
-    private static readonly Art Received = Plates.Raised(Tone.Sea with { Light = SKColor.Empty }, Theme.InsetRadius, 6, Plates.SmallShadow);
+    private static readonly Art Received = Plates.Raised(Tone.Sea with { Light = SKColor.Empty }, Theme.InsetRadius, 6, Shadows.Small);
     private static readonly Art LastPlate = new PlateArt
     {
         Top = Theme.Rgb(0xFFF0CB),

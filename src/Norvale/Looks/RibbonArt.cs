@@ -12,7 +12,7 @@ public sealed class RibbonArt(Tone tone) : Art
     /// <summary>The band in proportion to the large ribbon of dialogs.</summary>
     private const float LargeHeight = 96;
 
-    private readonly PlateArt _band = new() { Top = tone.Top, Bottom = tone.Bottom, Radius = 14, Shadow = Plates.Shadow };
+    private readonly PlateArt _band = new() { Top = tone.Top, Bottom = tone.Bottom, Radius = 14, Shadow = Shadows.Normal };
 
     public SKColor TailColor { get; init; } = Theme.Rgb(0xCF4525);
 

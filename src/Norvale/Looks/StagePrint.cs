@@ -14,7 +14,7 @@ public class StagePrint : Picture
         EdgeColor = Theme.PaperEdge,
         EdgeHeight = 4,
         Radius = 14,
-        Shadow = Plates.Shadow,
+        Shadow = Shadows.Normal,
     };
 
     private static readonly Art Nothing = Plates.Flat(Theme.Rgb(0xE9DDC4), 9);

@@ -9,7 +9,7 @@ public sealed class StickerArt : Art
 {
     private const int Teeth = 14;
 
-    protected override float Margin => Plates.SmallShadow.Drop + Plates.SmallShadow.Reach;
+    protected override float Margin => Shadows.Small.Drop + Shadows.Small.Reach;
 
     /// <summary>It stands at an angle, where only its image is cheap.</summary>
     protected override bool IsDetailed => true;
@@ -27,7 +27,7 @@ public sealed class StickerArt : Art
         using SKPathBuilder builder = new();
         builder.AddPoly(rim, close: true);
         using SKPath star = builder.Detach();
-        Plates.SmallShadow.Draw(canvas, star);
+        Shadows.Small.Draw(canvas, star);
         using SKPaint paint = new()
         {
             IsAntialias = true,

@@ -18,7 +18,7 @@ public sealed class TicketArt(float stub, float notch = 13) : ShapeArt
         Bottom = Theme.Paper,
         EdgeColor = Theme.PaperEdge,
         EdgeHeight = 6,
-        Shadow = Plates.Shadow,
+        Shadow = Shadows.Normal,
     });
 
     protected override SKPath Outline(Vector2 size)

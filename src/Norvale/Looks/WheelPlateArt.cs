@@ -10,7 +10,7 @@ public sealed class WheelPlateArt : Art
     private const float EdgeHeight = 6;
 
     private static readonly Shadow Shadow = new(4, 11, Theme.Ink.Fade(0.26f));
-    private static readonly PlateArt Edge = Plates.Flat(Theme.PaperEdge, null, Shadow);
+    private static readonly PlateArt Edge = new() { Top = Theme.PaperEdge, Shadow = Shadow };
     private static readonly PlateArt Plate = new() { Top = Theme.PaperLight, Bottom = Theme.Paper };
 
     protected override float Margin => EdgeHeight + Shadow.Drop + Shadow.Reach;
