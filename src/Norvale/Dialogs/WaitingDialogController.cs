@@ -13,7 +13,7 @@ public sealed class WaitingDialogController : BaseDialogController
 
     private readonly Picture _backgroundImage = new(Plates.PlainDialog) { Size = new Vector2(264) };
     private readonly Picture _icon = new(Assets.Icon("compass", 128));
-    private readonly Label _loadingText = new(Texts.Body) { Position = new Vector2(0, -92), MaxWidth = 220 };
+    private readonly Label _loadingText = new(Texts.Small) { Position = new Vector2(0, -80), Size = new Vector2(224, 60) };
     private string? _iapId;
 
     public WaitingDialogController()
@@ -39,7 +39,7 @@ public sealed class WaitingDialogController : BaseDialogController
         _iapId = id;
         _backgroundImage.Active = showBackground;
         _icon.Active = showIcon;
-        _icon.Position = new Vector2(0, showLoadingText ? 24 : 0);
+        _icon.Position = new Vector2(0, showLoadingText ? 32 : 0);
         _loadingText.Active = showLoadingText;
         _loadingText.Text = Extensions.Localization.Localization.Instance.Controller.Get(LocalizationKeys.IntroSceneLoadingKey);
     }
