@@ -13,7 +13,6 @@ public sealed class LoadingScreen : TouchArea
 {
     private const float BarWidth = 304, PlaneSize = 68;
 
-    private static readonly Art Logo = Texts.Logo("NORVALE");
     private static readonly Art Ticket = TicketArt.Make(stub: 148);
 
     private readonly ProgressBar _progressbar = Bars.Progress(BarWidth);
@@ -39,7 +38,7 @@ public sealed class LoadingScreen : TouchArea
             Position = new Vector2(0, 134),
             Children = { _progressbar, _progressValueText, _progressSystemText, _caption },
         };
-        Add(new Picture(Logo) { Position = new Vector2(0, 392) }, _ticket);
+        Add(new GameLogo(), _ticket);
     }
 
     /// <summary>Off until the canvas can be measured.</summary>
