@@ -128,6 +128,18 @@ public sealed class GameSettings : BaseSystem<GameSettings>
     /// <summary>The others: each of their values has a key of its own, or they have none.</summary>
     public IReadOnlyList<BaseRemoteConfigSettings> FirebaseSingleParamsList => _firebaseSingleParamsList;
 
+    /// <summary>
+    /// Reading a class for the first time takes ten times as long as later, so another thread does it once while the game starts.
+    /// What fails there fails again, and is reported, when it counts.
+    /// </summary>
+    public static void Rehearse() => Task.Run(static () =>
+    {
+        foreach (BaseRemoteConfigSettings settings in new GameSettings().SettingsList.OfType<BaseRemoteConfigSettings>())
+        {
+            settings.Rehearse();
+        }
+    });
+
     public override async Task Setup()
     {
         await base.Setup();

@@ -7,14 +7,15 @@ namespace Norvale.Screens;
 /// <summary>A picture that fills whatever window there is: what does not fit is cut off on both sides.</summary>
 public sealed class LandscapeArt(Art picture) : Art
 {
-    public override Vector2 NaturalSize => picture.NaturalSize;
+    /// <summary>Asked at once, because a damaged file shows only then.</summary>
+    public override Vector2 NaturalSize { get; } = picture.NaturalSize;
 
     protected override bool IsDetailed => true;
 
     protected override void Paint(SKCanvas canvas, Vector2 size)
     {
-        Vector2 stretch = size / picture.NaturalSize;
-        Vector2 whole = picture.NaturalSize * MathF.Max(stretch.X, stretch.Y);
+        Vector2 stretch = size / NaturalSize;
+        Vector2 whole = NaturalSize * MathF.Max(stretch.X, stretch.Y);
         Vector2 corner = (size - whole) / 2;
         int before = canvas.Save();
         canvas.ClipRect(new SKRect(0, 0, size.X, size.Y));

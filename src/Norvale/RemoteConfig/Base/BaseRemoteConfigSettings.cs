@@ -41,6 +41,9 @@ public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfi
     public virtual bool GetRemoteConfigSetting([NotNullWhen(true)] out RemoteConfigSetting? setting) =>
         (setting = _setting ??= GetType().GetCustomAttribute<RemoteConfigSetting>()) is not null;
 
+    /// <summary>Reads the packaged file for nothing.</summary>
+    internal abstract void Rehearse();
+
     /// <summary>Turns rewards that the player could not use into coins.</summary>
     protected abstract void TryConvertConfigItems();
 
@@ -168,7 +171,7 @@ public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfi
         }
     }
 
-    private static string LoadLocalData(RemoteConfigSetting setting) =>
+    protected static string LoadLocalData(RemoteConfigSetting setting) =>
         Host.Current.Packaged.ReadText(setting.PathLocaleFile()) ?? "";
 
     /// <summary>Drops a saved file that this build does not read any more.</summary>

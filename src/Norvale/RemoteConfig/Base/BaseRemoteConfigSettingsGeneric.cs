@@ -99,6 +99,14 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
         }
     }
 
+    internal override void Rehearse()
+    {
+        if (GetRemoteConfigSetting(out RemoteConfigSetting? setting))
+        {
+            DeserializeObject(LoadLocalData(setting));
+        }
+    }
+
     private static T DeserializeObject(string text) =>
         JsonConvert.DeserializeObject<T>(text, JsonTools.GetJsonSerializerSetting()) ?? throw new JsonSerializationException("There is no configuration.");
 

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
@@ -8,4 +9,7 @@ public sealed class WritablePropertiesOnlyJsonContractResolver : DefaultContract
 {
     protected override IList<JsonProperty> CreateProperties(Type type, MemberSerialization memberSerialization) =>
         [.. base.CreateProperties(type, memberSerialization).Where(static property => property.Writable)];
+
+    /// <summary>Compiling an accessor for each of a thousand members took longer than all the reading, which happens once.</summary>
+    protected override IValueProvider CreateMemberValueProvider(MemberInfo member) => new ReflectionValueProvider(member);
 }
