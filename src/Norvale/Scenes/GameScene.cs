@@ -17,10 +17,12 @@ internal static class GameScene
         List<ISystem> systems = [];
         GameSceneBootstrap bootstrap = new() { MonoSystems = systems };
         LoadingScreen loadingScreen = new() { SafeArea = { Enabled = true } };
+        SceneCamera camera = new() { Enabled = false, Traits = { new CameraOperatorSwitcher() } };
         bootstrap.SetupFailed += loadingScreen.ShowFailure;
+        bootstrap.SetupFailed += _ => camera.Enabled = true;
         return
         [
-            static () => new SceneCamera { Enabled = false, Traits = { new CameraOperatorSwitcher() } },
+            () => camera,
             () => loadingScreen,
             () => Place(new GameSceneLoadingProgress { LoadingScreen = loadingScreen, Bootstrap = bootstrap }),
             () => Place(new PlayerLifeTimeAnalytics()),

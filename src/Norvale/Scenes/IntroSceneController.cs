@@ -45,7 +45,7 @@ public sealed class IntroSceneController : BaseSceneController
             load.MayActivate = load.Progress >= ProgressValueToAllowSceneActivation && Bootstrap.IsComplete;
             yield return null;
         }
-        if (load.Done.Exception is { } failure)
+        if (load.Done.Exception?.InnerException is { } failure)
         {
             LoadingScreen.ShowFailure(failure);
         }

@@ -60,7 +60,7 @@ public sealed class LoadingScreen : TouchArea
     /// <summary>The game cannot begin: says why, and offers the way out.</summary>
     public void ShowFailure(Exception failure)
     {
-        _ticket.Active = false;
+        Host.Current.Stage.FindAll<LoadingScreen>().ForEach(static screen => screen._ticket.Active = false);
         Add(new StartFailureCard(failure));
     }
 

@@ -34,26 +34,23 @@ public sealed class StartTests
     }
 
     [Theory]
-    [InlineData("Localization", "A file of the game is missing")]
     [InlineData("", "TextureHandler could not be set up")]
+    [InlineData("Localization", "A file of the game is missing")]
+    [InlineData("Localization GameData Settings Levels Textures", "DefaultGameGraphicsLoader could not be set up")]
     public void AServiceThatFailsIsNamedAndThePlayerCanQuit(string packaged, string message)
     {
         string files = Directory.CreateTempSubdirectory("packaged-").FullName;
-        using HeadlessHost host = new() { Packaged = new PackagedFiles(files), Failed = static _ => { } };
-        List<Exception> failures = [];
-        host.Failed = failures.Add;
-        if (packaged.Length > 0)
+        foreach (string folder in packaged.Split(' ', StringSplitOptions.RemoveEmptyEntries))
         {
-            string texts = Path.Combine(files, packaged, "en.json");
-            Directory.CreateDirectory(Path.GetDirectoryName(texts)!);
-            File.Copy(Path.Combine(AppContext.BaseDirectory, "assets", packaged, "en.json"), texts);
+            Directory.CreateSymbolicLink(Path.Combine(files, folder), Path.Combine(AppContext.BaseDirectory, "assets", folder));
         }
+        List<Exception> failures = [];
+        using HeadlessHost host = new() { Packaged = new PackagedFiles(files), Failed = failures.Add };
         Game.Start(host);
-        host.StepFor(1);
-        Assert.Contains(failures, static failure => failure.ToString().Contains("TextureHandler.Setup"));
+        host.StepUntil(() => host.Stage.FindAll<StartFailureCard>().Count > 0);
+        Assert.Contains(failures, static failure => failure.ToString().Contains(".Setup()"));
         Assert.Contains(host.Stage.FindAll<Label>(), label => label.Text.Contains(message));
-        PushButton quit = host.Stage.FindAll<PushButton>().Single();
-        host.Tap(quit);
+        host.Tap(host.Stage.FindAll<PushButton>().Single());
         host.Step();
         Assert.True(host.HasQuit);
         Directory.Delete(files, recursive: true);
