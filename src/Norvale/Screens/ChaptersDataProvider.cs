@@ -21,7 +21,7 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
 
     private string _lastLoadedTextureSource = "";
     private Art? _lastLoadedSourceTexture;
-    private (string Source, Task<Art?> Picture) _first = ("", Task.FromResult<Art?>(null));
+    private (string Source, Task<Art?> Picture)? _first;
 
     /// <summary>Shown as long as nothing else was, and when everything else is missing.</summary>
     public string FirstBackgroundStreamingAssetsName { get; init; } = "$mexico-1";
@@ -142,7 +142,8 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
 
     private Art? Find(string source, out bool isInBuild)
     {
-        Art? packaged = source == _first.Source ? _first.Picture.GetAwaiter().GetResult() : TryLoadStreamingAsset(source);
+        Art? packaged = _first is { } first && first.Source == source ? first.Picture.GetAwaiter().GetResult() : TryLoadStreamingAsset(source);
+        _first = null;
         isInBuild = packaged is not null;
         return packaged ?? (WebFileLoader.Instance.TryGetLocalTexture(source).Texture is { } texture ? new LandscapeArt(texture) : null);
     }

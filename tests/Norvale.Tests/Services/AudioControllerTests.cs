@@ -54,15 +54,15 @@ public sealed class AudioControllerTests : IDisposable
     }
 
     [Fact]
-    public void VariantsSoundTogetherButOnlyOnceAFrame()
+    public void VariantsSoundTogetherButEachOnlyOnceAFrame()
     {
         AudioController audio = Start();
-        for (int i = 0; i < 3; i++)
+        foreach (int letter in new[] { 0, 1, 1 })
         {
-            audio.PlayAudioAction(AudioActionType.SelectCharacter, i);
-            audio.PlayAudioAction(AudioActionType.SelectCharacter, i);
-            _host.Step();
+            audio.PlayAudioAction(AudioActionType.SelectCharacter, letter); // a fast trace takes several letters in a frame
         }
+        _host.Step();
+        audio.PlayAudioAction(AudioActionType.SelectCharacter, 2);
         Assert.Equal(A + B + C, Listen());
     }
 

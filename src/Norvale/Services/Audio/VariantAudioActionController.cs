@@ -8,7 +8,7 @@ public sealed class VariantAudioActionController : BaseAudioActionController
     private readonly IReadOnlyList<Clip> _audioClipVariants;
     private readonly OutsideArrayClipSelectionStrategy _outsideArrayClipSelectionStrategy;
     private readonly Stack<SoundSource> _audioSourcePool = [];
-    private long _lastFrame = -1;
+    private (long Frame, int Index) _last;
 
     public VariantAudioActionController(
         AudioActionType audioActionType,
@@ -28,12 +28,12 @@ public sealed class VariantAudioActionController : BaseAudioActionController
     public override void Play(int index, int playFromPosition, bool withFade)
     {
         // A skipped animation makes all its sounds at once: one of each is loud enough.
-        if (_lastFrame == Host.Current.Clock.Frame)
+        (long, int) now = (Host.Current.Clock.Frame, index);
+        if (_last != now)
         {
-            return;
+            _last = now;
+            Play(_audioClipVariants[Choose(index)]).Forget();
         }
-        _lastFrame = Host.Current.Clock.Frame;
-        Play(_audioClipVariants[Choose(index)]).Forget();
     }
 
     private int Choose(int index)
