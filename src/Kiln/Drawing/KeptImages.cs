@@ -46,7 +46,7 @@ internal sealed class KeptImages
         long bytes = _images.Sum(static kept => kept.Image.Info.BytesSize64);
         for (int i = 0; i < _images.Count - 1;)
         {
-            if (_images.Count > Most || bytes > MostBytes || _images[i].UsedAt < _windowSizes - 1)
+            if (_images.Count > Most || bytes > MostBytes || IsOutdated(_images[i]))
             {
                 bytes -= _images[i].Image.Info.BytesSize64;
                 _images[i].Image.Dispose();
@@ -58,5 +58,8 @@ internal sealed class KeptImages
             }
         }
         return kept;
+
+        // Other windows may have changed, too: what has the scale of the new one is still wanted.
+        bool IsOutdated(KeptImage old) => old.Scale != scale && old.UsedAt < _windowSizes - 1;
     }
 }
