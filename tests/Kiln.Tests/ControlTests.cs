@@ -37,6 +37,7 @@ public sealed class ControlTests
         slider.Changed += value => _told.Add($"{value:0.00}");
         host.Stage.Add(slider);
         slider.Value = 0.1f;
+        Assert.Equal(slider.Size, slider.Bar.Size);
         host.Press(slider.ToWorld(Vector2.Zero));
         host.Drag(slider.ToWorld(new Vector2(500, 0)));
         host.Release();
