@@ -1,5 +1,5 @@
+using System.Text.Json;
 using Kiln;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Norvale.RemoteConfig;
 using Norvale.Services;
@@ -143,48 +143,45 @@ public sealed partial class LevelInfo
     private void LoadFromPack()
     {
         LevelPack pack = CurrentPack;
-        JToken node = pack.Levels[GetValidLevelId(pack.Levels.Count)];
-        if (pack.IsBuiltIn)
-        {
-            ParseLevelJsonNode(node, LevelSourceDefaultResourceValue);
-        }
-        else
-        {
-            try
-            {
-                ParseLevelJsonNode(node, pack.Settings.LastLoadedLevelsUrl);
-            }
-            catch (Exception failure)
-            {
-                Host.Current.Log.Write(failure);
-                AnalyticsHelper.GameScreen.TrackLevelsConfigLevelParseError(pack.Locale, LevelId, pack.Settings.LastLoadedLevelsUrl);
-                JArray builtIn = pack.Settings.GetLevels(out _, fromResource: true);
-                node = builtIn[GetValidLevelId(builtIn.Count)];
-                ParseLevelJsonNode(node, LevelSourceDefaultResourceValue);
-            }
-        }
+        string level = pack.IsBuiltIn ? LoadBuiltIn(pack.Levels) : LoadDownloaded(pack);
         if (Type != LevelType.None)
         {
-            SetSavedLevelInfo(Type, pack.Locale, new SavedLevelInfo
-            {
-                LevelId = LevelId,
-                LevelInfo = node.ToString(Formatting.None),
-                LevelSource = LevelSource,
-            });
+            SetSavedLevelInfo(Type, pack.Locale, new SavedLevelInfo { LevelId = LevelId, LevelInfo = level, LevelSource = LevelSource });
+        }
+    }
+
+    private string LoadBuiltIn(JsonElement levels)
+    {
+        string level = Choose(levels);
+        ParseLevelJsonNode(JToken.Parse(level), LevelSourceDefaultResourceValue);
+        return level;
+    }
+
+    /// <summary>A level that cannot be read is replaced by the one that ships with the game.</summary>
+    private string LoadDownloaded(LevelPack pack)
+    {
+        string url = pack.Settings.LastLoadedLevelsUrl;
+        try
+        {
+            string level = Choose(pack.Levels);
+            ParseLevelJsonNode(JToken.Parse(level), url);
+            return level;
+        }
+        catch (Exception failure)
+        {
+            Host.Current.Log.Write(failure);
+            AnalyticsHelper.GameScreen.TrackLevelsConfigLevelParseError(pack.Locale, LevelId, url);
+            return LoadBuiltIn(pack.Settings.GetLevels(fromResource: true));
         }
     }
 
     /// <summary>Beyond the last level the second half of them comes again and again.</summary>
-    private int GetValidLevelId(int levelsCount)
+    private string Choose(JsonElement levels)
     {
-        int available = Math.Min(levelsCount, GameSettings.Instance.ChaptersSettings.TotalLevelsCount);
-        if (LevelId < available)
-        {
-            return LevelId;
-        }
-        IsRepeatLevel = true;
+        int available = Math.Min(levels.GetArrayLength(), GameSettings.Instance.ChaptersSettings.TotalLevelsCount);
         int half = available / 2;
-        return half == 0 ? 0 : half + LevelId % half;
+        IsRepeatLevel = LevelId >= available;
+        return levels[!IsRepeatLevel ? LevelId : half == 0 ? 0 : half + LevelId % half].GetRawText();
     }
 
     private void ParseLevelJsonNode(JToken node, string source)

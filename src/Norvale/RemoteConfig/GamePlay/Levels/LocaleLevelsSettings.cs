@@ -1,20 +1,34 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Text.Json;
 using Kiln;
-using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
+using Norvale.Data;
+using Norvale.Services;
+using Norvale.Services.Analytics;
+using Norvale.Services.Localization;
+using QuenMark.Utils;
+using JsonConstructor = Newtonsoft.Json.JsonConstructorAttribute;
+using JsonIgnore = Newtonsoft.Json.JsonIgnoreAttribute;
 
 namespace Norvale.RemoteConfig;
 
-/// <summary>Where the levels of one language come from.</summary>
+/// <summary>Where the levels and words of one language come from: the packaged ones, or an archive from the web.</summary>
 public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<LocaleLevelsSettings>
 {
     /// <summary>The pack that ships with the program.</summary>
     public const string DefaultUrl = "Resources";
 
+    public const string KeyRemoteConfigFormat = "levels_{0}";
     public const string LocalePath = "GamePlay/Levels";
+    public const string LevelsFileName = "levels.txt";
+    public const string DictionaryFileName = "words_list.txt";
+
+    private static readonly TimeSpan Timeout = TimeSpan.FromMinutes(5);
 
     private readonly RemoteConfigSetting? _remoteConfigSetting;
     private readonly string _locale = "";
+    private readonly string _inGameLocale = "";
+    private readonly string _inGameKeyRemoteConfig = "";
+    private bool _dataIsLoading;
 
     /// <summary>That, or the address of an archive.</summary>
     public string Url = DefaultUrl;
@@ -25,7 +39,9 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
     public LocaleLevelsSettings(string locale)
     {
         _locale = locale;
-        _remoteConfigSetting = new RemoteConfigSetting($"levels_{locale.Replace('-', '_')}") { LocalePath = LocalePath };
+        _inGameLocale = GLM.ToGameCode(locale);
+        _inGameKeyRemoteConfig = KeyFor(_inGameLocale);
+        _remoteConfigSetting = new RemoteConfigSetting(KeyFor(locale)) { LocalePath = LocalePath };
     }
 
     [JsonConstructor]
@@ -33,31 +49,81 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
     {
     }
 
+    /// <summary>The archives that the files in use came from, each empty while there is none.</summary>
+    [JsonIgnore]
+    public string LastLoadedLevelsUrl
+    {
+        get => DataServices.Local.GetString(LocalPrefsKeys.LocaleLevelsSettingsLastLoadedLevelsUrl(_inGameKeyRemoteConfig));
+        set => DataServices.Local.SetString(LocalPrefsKeys.LocaleLevelsSettingsLastLoadedLevelsUrl(_inGameKeyRemoteConfig), value);
+    }
+
+    [JsonIgnore]
+    public string LastLoadedDictionaryUrl
+    {
+        get => DataServices.Local.GetString(LocalPrefsKeys.LocaleLevelsSettingsLastLoadedDictionaryUrl(_inGameKeyRemoteConfig));
+        set => DataServices.Local.SetString(LocalPrefsKeys.LocaleLevelsSettingsLastLoadedDictionaryUrl(_inGameKeyRemoteConfig), value);
+    }
+
+    [JsonIgnore]
+    public string LastLoadedArchiveUrl
+    {
+        get => DataServices.Local.GetString(LocalPrefsKeys.LocaleLevelsSettingsLastLoadedArchiveUrl(_inGameKeyRemoteConfig));
+        set => DataServices.Local.SetString(LocalPrefsKeys.LocaleLevelsSettingsLastLoadedArchiveUrl(_inGameKeyRemoteConfig), value);
+    }
+
+    [JsonIgnore]
+    public string LevelsAndDictionaryDirectory => Path.Combine(ApplicationHelper.PersistentDataPath, "Levels", _inGameLocale);
+
+    [JsonIgnore]
+    public string LevelsFilePath => Path.Combine(LevelsAndDictionaryDirectory, LevelsFileName);
+
+    [JsonIgnore]
+    public string DictionaryFilePath => Path.Combine(LevelsAndDictionaryDirectory, DictionaryFileName);
+
     public override bool GetRemoteConfigSetting([NotNullWhen(true)] out RemoteConfigSetting? setting) =>
         (setting = _remoteConfigSetting) is not null;
 
-    /// <summary>Where the levels came from when they are not the packaged ones.</summary>
-    [JsonIgnore]
-    public string LastLoadedLevelsUrl { get; private set; } = "";
+    /// <inheritdoc cref="GetLevels(out bool, bool)"/>
+    public JsonElement GetLevels(bool fromResource) => GetLevels(out _, fromResource);
 
+    /// <summary>The levels as they are written. Packs are long, so each is understood only when it is played.</summary>
     /// <param name="fromResource">Only the packaged ones will do.</param>
-    public JArray GetLevels(out bool takenFromResources, bool fromResource)
+    public JsonElement GetLevels(out bool takenFromResources, bool fromResource)
     {
+        takenFromResources = false;
+        if (!fromResource && HaveFileFromConfig(LevelsFilePath, LastLoadedLevelsUrl))
+        {
+            try
+            {
+                return ParseLevels(File.ReadAllText(LevelsFilePath));
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or JsonException)
+            {
+                Host.Current.Log.Write(failure);
+                AnalyticsHelper.GameScreen.TrackLevelsConfigArrayParseError(_locale, LastLoadedLevelsUrl);
+            }
+        }
         takenFromResources = true;
-        return (JArray?)JObject.Parse(ReadPackaged("levels"))["levels"] ?? [];
+        return ParseLevels(ReadPackaged("levels"));
     }
 
     /// <summary>Fills the set with all words that count.</summary>
     public void ReloadDictionary(HashSet<string> words)
     {
-        words.Clear();
-        foreach (ReadOnlySpan<char> line in ReadPackaged("words_list").EnumerateLines())
+        if (HaveFileFromConfig(DictionaryFilePath, LastLoadedDictionaryUrl))
         {
-            if (line.Trim() is { Length: > 0 } word)
+            try
             {
-                words.Add(word.ToString().ToLowerInvariant());
+                AddWordsToDictionary(words, File.ReadAllText(DictionaryFilePath));
+                return;
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                Host.Current.Log.Write(failure);
+                AnalyticsHelper.GameScreen.TrackLevelsConfigDictionaryParseError(_locale, LastLoadedDictionaryUrl);
             }
         }
+        AddWordsToDictionary(words, ReadPackaged("words_list"));
     }
 
     protected override void ApplyNewConfigData(LocaleLevelsSettings config)
@@ -74,6 +140,109 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
         }
         errors.Add("Not correct Url");
         return false;
+    }
+
+    /// <summary>Fetches a new archive beside the game. What failed is tried again at the next update.</summary>
+    protected override Task UpdateInternal()
+    {
+        if (!_dataIsLoading && Url != DefaultUrl && Url.Length > 0 && !Url.Equals(LastLoadedArchiveUrl, StringComparison.OrdinalIgnoreCase))
+        {
+            _dataIsLoading = true;
+            JobManager.Instance.AddJob(Steps(Url));
+        }
+        return Task.CompletedTask;
+
+        IEnumerable<Task?> Steps(string url)
+        {
+            yield return Load(url);
+        }
+    }
+
+    private static string KeyFor(string locale) => string.Format(KeyRemoteConfigFormat, locale.Replace('-', '_'));
+
+    private static JsonElement ParseLevels(string text)
+    {
+        JsonElement pack = JsonElement.Parse(text);
+        return pack.ValueKind == JsonValueKind.Object && pack.TryGetProperty("levels", out JsonElement levels)
+            && levels.ValueKind == JsonValueKind.Array && levels.GetArrayLength() > 0
+            ? levels
+            : throw new JsonException("The pack has no levels.");
+    }
+
+    private async Task Load(string url)
+    {
+        string archive = Path.Combine(ApplicationHelper.PersistentDataPath, "Temp", "levelsTemp.zip");
+        try
+        {
+            WebReply reply = await Host.Current.Web.Download(url, archive, Timeout, LevelPackArchive.MostBytes);
+            if (reply.IsSuccess)
+            {
+                string folder = LevelsAndDictionaryDirectory;
+                OnLoadEnd(url, await Task.Run(() => LevelPackArchive.Unpack(archive, folder, LevelsFileName, DictionaryFileName)));
+            }
+            else
+            {
+                Host.Current.Log.Write($"The level pack {url} did not come. {reply.Error}", LogKind.Warning);
+            }
+        }
+        catch (Exception failure)
+        {
+            Host.Current.Log.Write(failure);
+        }
+        finally
+        {
+            _dataIsLoading = false;
+            if (File.Exists(archive))
+            {
+                File.Delete(archive);
+            }
+        }
+    }
+
+    private void OnLoadEnd(string url, List<string> names)
+    {
+        List<string> loaded = [];
+        LastLoadedArchiveUrl = url;
+        if (names.Contains(LevelsFileName))
+        {
+            LastLoadedLevelsUrl = url;
+            loaded.Add(AnalyticsHelper.GameScreen.LevelsConfigLevelsLoadedFromParameter);
+        }
+        if (names.Contains(DictionaryFileName))
+        {
+            LastLoadedDictionaryUrl = url;
+            loaded.Add(AnalyticsHelper.GameScreen.LevelsConfigDictionaryLoadedFromParameter);
+        }
+        AnalyticsHelper.GameScreen.TrackLevelsConfigFinishLoadFiles(_locale, loaded, url);
+        if (ForceUpdate)
+        {
+            LevelInfo.SetSavedLevelInfo(LevelInfo.LevelType.Default, _inGameLocale, new SavedLevelInfo { LevelId = -1 });
+            PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ResetCrosswordState(_inGameLocale);
+        }
+        if (LocalPrefsKeys.Locale == _inGameLocale)
+        {
+            LevelInfo.CacheData();
+        }
+    }
+
+    /// <summary>Downloaded files lie there still when the configuration has gone back to the packaged ones.</summary>
+    private bool HaveFileFromConfig(string path, string lastUrl) => Url != DefaultUrl && lastUrl.Length > 0 && File.Exists(path);
+
+    private void AddWordsToDictionary(HashSet<string> words, string text)
+    {
+        words.Clear();
+        words.EnsureCapacity(text.AsSpan().Count('\n'));
+        foreach (Range line in text.AsSpan().Split('\n'))
+        {
+            if (text.AsSpan(line).Trim() is { Length: > 0 } word)
+            {
+                words.Add(word.ToString().ToLowerInvariant());
+            }
+        }
+        if (words.Count == 0)
+        {
+            AnalyticsHelper.GameScreen.TrackLevelsConfigDictionaryIsEmpty(_locale, LastLoadedDictionaryUrl);
+        }
     }
 
     private string ReadPackaged(string name) => Host.Current.Packaged.ReadText($"Levels/{_locale}/{name}")

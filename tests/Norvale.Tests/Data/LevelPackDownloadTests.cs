@@ -1,0 +1,175 @@
+using System.IO.Compression;
+using System.Net;
+using System.Text;
+using Norvale.Data;
+using Norvale.RemoteConfig;
+using Norvale.Tests.RemoteConfig;
+using QuenMark.Utils;
+
+namespace Norvale.Tests.Data;
+
+/// <summary>Packs from the web, good and bad. Whatever comes, the player can play on.</summary>
+public sealed class LevelPackDownloadTests : IDisposable
+{
+    private const string Url = "https://levels.test/Pack.zip";
+    private const string Pack = """
+        {"levels":[{"crossword":{"width":1,"height":3,"list":[{"p":[0,0],"w":"new","h":true}]}},
+        {"crossword":{"width":1,"height":2,"list":[{"p":[0,0],"w":"toolong","h":true}]}}]}
+        """;
+
+    private readonly ConfiguredGame _game = new();
+    private int _requests;
+
+    public LevelPackDownloadTests() => _game.TakeReports();
+
+    private LocaleLevelsSettings Settings => _game.Settings.LevelsSettings.Locales["en"];
+
+    private static GameLevelData Progress => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void ADownloadedPackTakesTheOldOnesPlace()
+    {
+        Assert.Equal("act", Open(0).Words[0].Word);
+        Load(
+            ("somewhere/levels.txt", Pack),
+            ("words_list.txt", "New\r\n\r\n wen \n"),
+            ("readme.txt", "Hello"),
+            ("folder/", ""),
+            ("../../escaped.txt", "Boo"));
+
+        Assert.Equal(("new", Url), (Open(0).Words[0].Word, Open(0).LevelSource));
+        Assert.True(LevelInfo.IsWordInDictionary("new") && LevelInfo.IsWordInDictionary("wen") && !LevelInfo.IsWordInDictionary("act"));
+        Assert.Equal(["levels.txt", "words_list.txt"], Directory.GetFiles(Settings.LevelsAndDictionaryDirectory).Select(Path.GetFileName).Order());
+        Assert.DoesNotContain(
+            Directory.GetFiles(_game.Host.PersistentFolder, "*", SearchOption.AllDirectories),
+            static file => file.EndsWith("escaped.txt") || file.EndsWith(".zip"));
+        string report = Assert.Single(_game.TakeReports());
+        Assert.EndsWith($"levels_loaded_from: {Url}, dictionary_loaded_from: {Url}}}}}", report);
+
+        Settings.Url = LocaleLevelsSettings.DefaultUrl;
+        LevelInfo.CacheData();
+        Assert.Equal("act", Open(0).Words[0].Word);
+    }
+
+    [Fact]
+    public void TheSameArchiveIsFetchedOnceAndAFailedOneAgain()
+    {
+        Answer(static () => new HttpResponseMessage(HttpStatusCode.NotFound));
+        Update(Url);
+        Answer(static () => new HttpResponseMessage { Content = new ByteArrayContent(Zip(("words_list.txt", "new"))) });
+        Update(Url);
+        Update(Url.ToLowerInvariant());
+        Assert.Equal(2, _requests);
+    }
+
+    public static TheoryData<string, byte[]> BrokenArchives => new()
+    {
+        { "no archive", Encoding.UTF8.GetBytes("<html>") },
+        { "it breaks off", Zip(("levels.txt", Pack), ("words_list.txt", "new"))[..^40] },
+        { "its end is damaged", Damage(Zip(("levels.txt", Pack), ("words_list.txt", string.Concat(Enumerable.Range(0, 5000))))) },
+    };
+
+    [Theory]
+    [MemberData(nameof(BrokenArchives))]
+    public void ABrokenArchiveChangesNothing(string reason, byte[] archive)
+    {
+        Load(("levels.txt", Pack), ("words_list.txt", "new"));
+        Answer(() => new HttpResponseMessage { Content = new ByteArrayContent(archive) });
+        Update("https://levels.test/other.zip");
+
+        LevelInfo.CacheData();
+        Assert.True(Open(0).Words[0].Word == "new" && LevelInfo.IsWordInDictionary("new"), reason);
+        Assert.Equal(Url, Settings.LastLoadedArchiveUrl);
+        Assert.Equal(2, Directory.GetFiles(Settings.LevelsAndDictionaryDirectory).Length);
+    }
+
+    [Fact]
+    public void WhatCannotBeReadComesFromTheGameItself()
+    {
+        Load(("levels.txt", Pack));
+        LevelInfo outside = Open(1);
+        Assert.Equal((LevelInfo.LevelSourceDefaultResourceValue, false), (outside.LevelSource, outside.IsRepeatLevel));
+        Assert.NotEmpty(outside.Words);
+
+        foreach (string damaged in (string[])["{\"levels\":[", "{\"levels\":[]}", "[]", ""])
+        {
+            File.WriteAllText(Settings.LevelsFilePath, damaged);
+            LevelInfo.CacheData();
+            Assert.Equal("act", Open(0).Words[0].Word);
+        }
+    }
+
+    [Fact]
+    public void AShorterPackOrAnEmptyWordListLeavesTheProgressAlone()
+    {
+        Progress.SetCheatPanelLevelId("en", 700);
+        Load(("levels.txt", Pack), ("words_list.txt", "\n"));
+        Assert.Equal((700, 700), (Progress.TotalUnlockedLevelId, Progress.GetCurrentGameLevelId()));
+        Assert.NotEmpty(Open(700).Words);
+        Assert.False(LevelInfo.IsWordInDictionary("new"));
+    }
+
+    [Fact]
+    public void TheLevelBegunStaysTheSameUnlessTheNewPackSaysOtherwise()
+    {
+        LevelInfo begun = new(0, LevelInfo.LevelType.Default);
+        Progress.CrosswordState = "begun";
+        Load(("levels.txt", Pack));
+        Assert.Equal(begun.Words, new LevelInfo(0, LevelInfo.LevelType.Default).Words);
+        Assert.Equal("new", Open(0).Words[0].Word);
+
+        Settings.ForceUpdate = true;
+        Update("https://levels.test/forced.zip");
+        Assert.Equal("new", new LevelInfo(0, LevelInfo.LevelType.Default).Words[0].Word);
+        Assert.Equal("", Progress.CrosswordState);
+    }
+
+    private static LevelInfo Open(int levelId) => new(levelId, LevelInfo.LevelType.None);
+
+    private static byte[] Zip(params (string Name, string Text)[] files)
+    {
+        using MemoryStream bytes = new();
+        using (ZipArchive archive = new(bytes, ZipArchiveMode.Create))
+        {
+            foreach ((string name, string text) in files)
+            {
+                using Stream entry = archive.CreateEntry(name).Open();
+                entry.Write(Encoding.UTF8.GetBytes(text));
+            }
+        }
+        return bytes.ToArray();
+    }
+
+    /// <summary>The list of files at its end is whole, but not the last file.</summary>
+    private static byte[] Damage(byte[] archive)
+    {
+        archive.AsSpan(archive.Length / 2, archive.Length / 4).Clear();
+        return archive;
+    }
+
+    private void Load(params (string Name, string Text)[] files)
+    {
+        Answer(() => new HttpResponseMessage { Content = new ByteArrayContent(Zip(files)) });
+        Update(Url);
+        Assert.Equal(Url, Settings.LastLoadedArchiveUrl);
+    }
+
+    private void Answer(Func<HttpResponseMessage> answer) => _game.Host.Web.Answer = _ =>
+    {
+        _requests++;
+        return answer();
+    };
+
+    /// <summary>The configuration names an archive; some frames later it was fetched, or not.</summary>
+    private void Update(string url)
+    {
+        Settings.Url = url;
+        ConfiguredGame.Keep(Settings);
+        _game.Host.StepUntil(Settings.Update(cache: false));
+        TaskCompletionSource done = new();
+        JobManager.Instance.SubscribeToEndOneCall(_ => done.SetResult(), JobListsNames.Default);
+        _game.Host.StepUntil(done.Task);
+    }
+}
