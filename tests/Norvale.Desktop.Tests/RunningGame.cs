@@ -50,7 +50,7 @@ internal sealed class RunningGame : IDisposable
     /// <summary>Ends it as the system would, and gives its exit code.</summary>
     public int End()
     {
-        Process.Start("kill", ["-TERM", $"{_program.Id}"]).WaitForExit();
+        Process.Start("sh", ["-c", $"kill -TERM {_program.Id}"]).WaitForExit();
         return WaitForEnd();
     }
 

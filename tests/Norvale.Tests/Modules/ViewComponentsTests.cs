@@ -47,7 +47,7 @@ public sealed class ViewComponentsTests : IDisposable
     public void ACurvedLabelKeepsItsCurve()
     {
         CurvedLabelComponent curve = new() { CurveScale = 10 };
-        Label label = new(new TextStyle(SKTypeface.Default, 20, SKColors.White), "Harbour") { Traits = { curve } };
+        Label label = new(Texts.Body, "Harbour") { Traits = { curve } };
         _host.Stage.Add(label);
         float width = new Label(label.Style, label.Text).Size.X;
         Assert.Equal([0, 20, 20], new[] { 0, -width / 2, width / 2 }.Select(x => label.Curve!(x)));
