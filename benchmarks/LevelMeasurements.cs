@@ -35,8 +35,8 @@ public sealed class LevelMeasurements : Measurement
             {
                 LevelInfo.CacheData();
                 Open(id++ % 1000);
-            }, times: 50);
-            Stopwatches.Time("  bare reading and parsing of the same files", () => ReadBare(settings), times: 50);
+            }, times: 500 / copies);
+            Stopwatches.Time("  bare reading and parsing of the same files", () => ReadBare(settings), times: 500 / copies);
             Stopwatches.Time($"{copies}000 levels, each later one (aim: 5000 us)", () => Open(id++ % 1000));
         }
     }

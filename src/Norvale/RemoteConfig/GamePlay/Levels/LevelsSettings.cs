@@ -1,3 +1,4 @@
+using Norvale.Data;
 using Norvale.Services.Localization;
 
 namespace Norvale.RemoteConfig;
@@ -18,6 +19,7 @@ public sealed class LevelsSettings : BaseSettings
         {
             await locale.Initialize();
         }
+        Locales.GetValueOrDefault(LocalPrefsKeys.Locale)?.ReadAhead();
     }
 
     public override async Task Update(bool cache)

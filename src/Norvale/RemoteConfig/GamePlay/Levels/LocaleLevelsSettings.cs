@@ -28,6 +28,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
     private readonly string _locale = "";
     private readonly string _inGameLocale = "";
     private readonly string _inGameKeyRemoteConfig = "";
+    private Task<(JsonElement Levels, HashSet<string> Words)>? _packaged;
     private bool _dataIsLoading;
 
     /// <summary>That, or the address of an archive.</summary>
@@ -80,13 +81,17 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
     [JsonIgnore]
     public string DictionaryFilePath => Path.Combine(LevelsAndDictionaryDirectory, DictionaryFileName);
 
+    /// <summary>It never changes, so it is read once.</summary>
+    private Task<(JsonElement Levels, HashSet<string> Words)> Packaged =>
+        _packaged ??= LevelPackReader.ReadPackaged(Host.Current.Packaged, $"Levels/{_locale}");
+
     public override bool GetRemoteConfigSetting([NotNullWhen(true)] out RemoteConfigSetting? setting) =>
         (setting = _remoteConfigSetting) is not null;
 
     /// <inheritdoc cref="GetLevels(out bool, bool)"/>
     public JsonElement GetLevels(bool fromResource) => GetLevels(out _, fromResource);
 
-    /// <summary>The levels as they are written. Packs are long, so each is understood only when it is played.</summary>
+    /// <summary>The levels as they are written.</summary>
     /// <param name="fromResource">Only the packaged ones will do.</param>
     public JsonElement GetLevels(out bool takenFromResources, bool fromResource)
     {
@@ -95,7 +100,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
         {
             try
             {
-                return ParseLevels(File.ReadAllText(LevelsFilePath));
+                return LevelPackReader.ReadLevels(File.ReadAllText(LevelsFilePath));
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or JsonException)
             {
@@ -104,7 +109,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
             }
         }
         takenFromResources = true;
-        return ParseLevels(ReadPackaged("levels"));
+        return Packaged.GetAwaiter().GetResult().Levels;
     }
 
     /// <summary>Fills the set with all words that count.</summary>
@@ -114,7 +119,11 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
         {
             try
             {
-                AddWordsToDictionary(words, File.ReadAllText(DictionaryFilePath));
+                Replace(words, LevelPackReader.ReadWords(File.ReadAllText(DictionaryFilePath)));
+                if (words.Count == 0)
+                {
+                    AnalyticsHelper.GameScreen.TrackLevelsConfigDictionaryIsEmpty(_locale, LastLoadedDictionaryUrl);
+                }
                 return;
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
@@ -123,8 +132,11 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
                 AnalyticsHelper.GameScreen.TrackLevelsConfigDictionaryParseError(_locale, LastLoadedDictionaryUrl);
             }
         }
-        AddWordsToDictionary(words, ReadPackaged("words_list"));
+        Replace(words, Packaged.GetAwaiter().GetResult().Words);
     }
+
+    /// <summary>Begins to read what ships with the game. Call it some frames before the first level is asked for.</summary>
+    public void ReadAhead() => _ = Packaged;
 
     protected override void ApplyNewConfigData(LocaleLevelsSettings config)
     {
@@ -160,13 +172,11 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
 
     private static string KeyFor(string locale) => string.Format(KeyRemoteConfigFormat, locale.Replace('-', '_'));
 
-    private static JsonElement ParseLevels(string text)
+    private static void Replace(HashSet<string> words, HashSet<string> by)
     {
-        JsonElement pack = JsonElement.Parse(text);
-        return pack.ValueKind == JsonValueKind.Object && pack.TryGetProperty("levels", out JsonElement levels)
-            && levels.ValueKind == JsonValueKind.Array && levels.GetArrayLength() > 0
-            ? levels
-            : throw new JsonException("The pack has no levels.");
+        words.Clear();
+        words.EnsureCapacity(by.Count);
+        words.UnionWith(by);
     }
 
     private async Task Load(string url)
@@ -227,24 +237,4 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
 
     /// <summary>Downloaded files lie there still when the configuration has gone back to the packaged ones.</summary>
     private bool HaveFileFromConfig(string path, string lastUrl) => Url != DefaultUrl && lastUrl.Length > 0 && File.Exists(path);
-
-    private void AddWordsToDictionary(HashSet<string> words, string text)
-    {
-        words.Clear();
-        words.EnsureCapacity(text.AsSpan().Count('\n'));
-        foreach (Range line in text.AsSpan().Split('\n'))
-        {
-            if (text.AsSpan(line).Trim() is { Length: > 0 } word)
-            {
-                words.Add(word.ToString().ToLowerInvariant());
-            }
-        }
-        if (words.Count == 0)
-        {
-            AnalyticsHelper.GameScreen.TrackLevelsConfigDictionaryIsEmpty(_locale, LastLoadedDictionaryUrl);
-        }
-    }
-
-    private string ReadPackaged(string name) => Host.Current.Packaged.ReadText($"Levels/{_locale}/{name}")
-        ?? throw new FileNotFoundException($"No {name} are packaged for {_locale}.");
 }
