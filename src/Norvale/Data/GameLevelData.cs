@@ -1,5 +1,5 @@
 using Kiln;
-using Norvale.RemoteConfig;
+using Norvale.GameLogicModules;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
 using Norvale.Services.Saves;
@@ -138,9 +138,8 @@ public sealed class GameLevelData(IDataService dataService) : BaseDataStorage(da
 
     public int GetCurrentGameLevelId(int totalUnlockedLevelId, int chaptersUnlockedLevelId)
     {
-        int available = Math.Min(LevelInfo.TotalLevelsCount, GameSettings.Instance.ChaptersSettings.TotalLevelsCount);
-        int next = ChaptersUnlockedLevelId + (ChapterProgressIsActive ? 0 : 1);
-        return available < next ? totalUnlockedLevelId : chaptersUnlockedLevelId;
+        int next = ChaptersLogicModule.CorrectedCurrentPlayerLevel - (ChapterProgressIsActive ? 1 : 0);
+        return ChaptersLogicModule.AvailableLevelsCount < next ? totalUnlockedLevelId : chaptersUnlockedLevelId;
     }
 
     /// <summary>Counts a completed level and tells whoever waits for it.</summary>

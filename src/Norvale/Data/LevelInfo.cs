@@ -189,6 +189,10 @@ public sealed partial class LevelInfo
         JToken? crossword = node["crossword"];
         IntVector2 size = new((int?)crossword?["width"] ?? 0, (int?)crossword?["height"] ?? 0);
         List<WordInfo> words = [.. (crossword?["list"] ?? new JArray()).Select(static word => new WordInfo(word))];
+        if (words.Count == 0 || words.Exists(static word => word.Word.Length == 0))
+        {
+            throw new FormatException("The level lacks words.");
+        }
         if (words.Find(word => !word.LiesWithin(size)) is { } outside)
         {
             throw new FormatException($"{outside.Word} leaves the grid of {size.x} rows and {size.y} columns.");

@@ -1,5 +1,6 @@
 using Kiln;
 using Newtonsoft.Json;
+using Norvale.Data;
 using QuenMark.Utils;
 
 namespace Norvale.Screens;
@@ -12,8 +13,8 @@ public sealed class TextureHandler : BaseSystem<TextureHandler>
     public override async Task Setup()
     {
         await base.Setup();
-        const string Path = "GameData/" + TextureHandlerConfig.DefaultConfigName;
-        string config = Host.Current.Packaged.ReadText(Path) ?? throw new FileNotFoundException($"{Path} is not packaged.");
+        string path = GameDataExplorer.Resources.Paths.GetGameDataConfigPath(TextureHandlerConfig.DefaultConfigName);
+        string config = Host.Current.Packaged.ReadText(path) ?? throw new FileNotFoundException($"{path} is not packaged.");
         _config = JsonConvert.DeserializeObject<TextureHandlerConfig>(config)!;
     }
 

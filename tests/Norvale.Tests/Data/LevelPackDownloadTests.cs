@@ -14,7 +14,8 @@ public sealed class LevelPackDownloadTests : IDisposable
     private const string Url = "https://levels.test/Pack.zip";
     private const string Pack = """
         {"levels":[{"crossword":{"width":1,"height":3,"list":[{"p":[0,0],"w":"new","h":true}]}},
-        {"crossword":{"width":1,"height":2,"list":[{"p":[0,0],"w":"toolong","h":true}]}}]}
+        {"crossword":{"width":1,"height":2,"list":[{"p":[0,0],"w":"toolong","h":true}]}},
+        {"crossword":{"width":1,"height":2}}, 5]}
         """;
 
     private readonly ConfiguredGame _game = new();
@@ -89,9 +90,11 @@ public sealed class LevelPackDownloadTests : IDisposable
     public void WhatCannotBeReadComesFromTheGameItself()
     {
         Load(("levels.txt", Pack));
-        LevelInfo outside = Open(1);
-        Assert.Equal((LevelInfo.LevelSourceDefaultResourceValue, false), (outside.LevelSource, outside.IsRepeatLevel));
-        Assert.NotEmpty(outside.Words);
+        foreach (LevelInfo unreadable in (LevelInfo[])[Open(1), Open(2), Open(3)])
+        {
+            Assert.Equal((LevelInfo.LevelSourceDefaultResourceValue, false), (unreadable.LevelSource, unreadable.IsRepeatLevel));
+            Assert.NotEmpty(unreadable.Words);
+        }
 
         foreach (string damaged in (string[])["{\"levels\":[", "{\"levels\":[]}", "[]", ""])
         {
@@ -124,6 +127,17 @@ public sealed class LevelPackDownloadTests : IDisposable
         Update("https://levels.test/forced.zip");
         Assert.Equal("new", new LevelInfo(0, LevelInfo.LevelType.Default).Words[0].Word);
         Assert.Equal("", Progress.CrosswordState);
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{")]
+    [InlineData("{}")]
+    [InlineData("[1]")]
+    public void ADamagedMemoryOfTheLevelIsForgotten(string remembered)
+    {
+        LevelInfo.SetSavedLevelInfo(LevelInfo.LevelType.Default, "en", new SavedLevelInfo { LevelId = 3, LevelInfo = remembered });
+        Assert.Equal(Open(3).Words, new LevelInfo(3, LevelInfo.LevelType.Default).Words);
     }
 
     private static LevelInfo Open(int levelId) => new(levelId, LevelInfo.LevelType.None);

@@ -68,6 +68,24 @@ public sealed class PlayerDataTests : IDisposable
         Assert.Equal((7, 3, 2), (Levels.TotalUnlockedLevelId, Levels.ChaptersUnlockedLevelId, changes));
     }
 
+    /// <summary>The level after the last one still belongs to the chapters; then only the total goes on.</summary>
+    [Fact]
+    public void AfterTheLastChapterTheLevelsGoOn()
+    {
+        int last = LevelInfo.TotalLevelsCount;
+        Levels.SetCheatPanelLevelId("en", last - 1);
+        Assert.Equal(last - 1, Levels.GetCurrentGameLevelId());
+        Levels.LevelCompleted(isMainLevel: true, isChaptersLevel: true);
+        GameLevelData.ChapterProgressIsActive = true;
+        Assert.Equal(last, Levels.GetCurrentGameLevelId());
+        Levels.LevelCompleted(isMainLevel: true, isChaptersLevel: false);
+        GameLevelData.ChapterProgressIsActive = false;
+        Assert.Equal(last + 1, Levels.GetCurrentGameLevelId());
+        LevelInfo again = new(last + 1, LevelInfo.LevelType.None);
+        Assert.True(again.IsRepeatLevel);
+        Assert.Equal(new LevelInfo((last / 2) + 1, LevelInfo.LevelType.None).Words, again.Words);
+    }
+
     [Fact]
     public void TheOldestWordsAreForgotten()
     {

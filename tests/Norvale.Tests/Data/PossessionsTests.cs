@@ -106,6 +106,14 @@ public sealed class PossessionsTests : IDisposable
         Assert.True(Items.NoAds.IsDisableAds);
     }
 
+    [Fact]
+    public void EveryItemHasAnIcon()
+    {
+        _game.Host.StepUntil(new GameSettingsService().Setup());
+        Assert.All(Enum.GetValues<PlayerItem>().Where(static item => item != PlayerItem.None), static item =>
+            Assert.True(GameSettingsService.Get.PlayerItemsMap[item].Icon.NaturalSize.X > 0));
+    }
+
     private static StoreContainer Item(PlayerItem type, int amount) => new() { Type = type, Amount = amount };
 
     private static int Attribute(string name) => Segment.Instance.Get<IntegerAttribute>(name).GetValue();
