@@ -1,4 +1,7 @@
+using System.Numerics;
+using Kiln;
 using Newtonsoft.Json.Linq;
+using QuenMark.Utils;
 using QuenMark.Utils.KilnData;
 
 namespace Norvale.Data;
@@ -74,6 +77,20 @@ public sealed class WordInfo : IEquatable<WordInfo>
     }
 
     public int GetUnguessedCharacterCount() => Word.Length - HintPositions.Count;
+
+    /// <summary>Where on the screen something belongs that speaks of the word: at its upper or lower edge.</summary>
+    /// <param name="cells">Those of the word, in the order of its letters.</param>
+    /// <param name="lookAt">The middle of the word.</param>
+    /// <param name="fraction">How far along the word: 0 is the first letter.</param>
+    /// <param name="verticalPriority">Which way it points; by itself it points towards the middle of the screen.</param>
+    public static void GetPointInfoForWord(
+        IReadOnlyList<Node> cells, out Vector2 point, out Direction direction, out Vector2 lookAt, float fraction, Direction verticalPriority)
+    {
+        Vector2 first = cells[0].WorldPosition, last = cells[^1].WorldPosition;
+        direction = verticalPriority != Direction.None ? verticalPriority : first.Y > 0 ? Direction.Down : Direction.Up;
+        point = Vector2.Lerp(first, last, Math.Clamp(fraction, 0, 1)) - direction.GetVector2() * cells[0].WorldBounds.Size.Y / 2;
+        lookAt = (first + last) / 2;
+    }
 
     public bool Equals(WordInfo? other) => other?.Word == Word;
 

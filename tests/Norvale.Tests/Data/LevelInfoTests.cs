@@ -1,3 +1,5 @@
+using System.Numerics;
+using Kiln;
 using Norvale.Data;
 using Norvale.Tests.RemoteConfig;
 using QuenMark.Utils.KilnData;
@@ -44,5 +46,23 @@ public sealed class LevelInfoTests : IDisposable
         word.RewardPositions.UnionWith(rewards);
         Assert.Equal(first, word.GetFirstUnguessedCharacterIndex());
         Assert.Equal((firstWithoutReward, passedOver), (word.GetFirstUnguessedCharacterIndex(out int rewarded), rewarded));
+    }
+
+    [Theory]
+    [InlineData(2, Direction.None, Direction.Down, 2.5f)]
+    [InlineData(-2, Direction.None, Direction.Up, -2.5f)]
+    [InlineData(2, Direction.Up, Direction.Up, 1.5f)]
+    public void WhatSpeaksOfAWordPointsAtItsEdge(float height, Direction wanted, Direction expected, float edge)
+    {
+        Node[] cells = [Cell(0), Cell(2)];
+        WordInfo.GetPointInfoForWord(cells, out Vector2 point, out Direction direction, out Vector2 lookAt, 0.25f, wanted);
+        Assert.Equal((expected, new Vector2(0.5f, edge), new Vector2(1, height)), (direction, point, lookAt));
+
+        Node Cell(float column)
+        {
+            Node cell = new() { Size = new Vector2(Node.UnitsPerWorld), Position = new Vector2(column, height) * Node.UnitsPerWorld };
+            _game.Host.Stage.Add(cell);
+            return cell;
+        }
     }
 }
