@@ -17,7 +17,7 @@ public sealed class PlayerInventory : Singleton<PlayerInventory>
     public CloudPlayerData CloudPlayerData { get; } = new(DataServices.Local);
 
     /// <summary>Gives the player something.</summary>
-    /// <param name="analyticsSource">Where it comes from, in the words of analytics. The next two say so in the words of the maker's collector.</param>
+    /// <param name="analyticsSource">Where it comes from, for analytics. The next two say the same to the maker's own collector.</param>
     /// <param name="silence">The coin counters stay as they are, because coins are still flying to them.</param>
     public void StoreItemToInventory(
         PlayerItem item, int amount, string analyticsSource, string biSourceType, string biSourceName, bool silence)

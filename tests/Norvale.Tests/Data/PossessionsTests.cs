@@ -10,7 +10,8 @@ namespace Norvale.Tests.Data;
 public sealed class PossessionsTests : IDisposable
 {
     private readonly ConfiguredGame _game = new();
-    private readonly HintInfo _lamp = new() { PlayerItemType = PlayerItem.Lamp, Enabled = true, InitHintCount = 3, HintUnlockLevel = 5, HintPrice = 30 };
+    private readonly HintInfo _lamp =
+        new() { PlayerItemType = PlayerItem.Lamp, Enabled = true, InitHintCount = 3, HintUnlockLevel = 5, HintPrice = 30 };
 
     public PossessionsTests()
     {
@@ -40,7 +41,8 @@ public sealed class PossessionsTests : IDisposable
         Items.Coins.CoinsCount = 70;
         Items.Coins.AddCoins(50);
         Items.Coins.AddCoinsSilence(5);
-        Assert.Equal((125, 125, 55, 30), (Items.Coins.CoinsCount, Attribute(AttributeNames.Coins), Today(AttributeNames.EarnCoins), Today(AttributeNames.SpentCoins)));
+        Assert.Equal((125, 125), (Items.Coins.CoinsCount, Attribute(AttributeNames.Coins)));
+        Assert.Equal((55, 30), (Today(AttributeNames.EarnCoins), Today(AttributeNames.SpentCoins)));
         Assert.Equal(2, updates);
     }
 
@@ -68,7 +70,8 @@ public sealed class PossessionsTests : IDisposable
     {
         Items.Hints.SetHintCount(PlayerItem.Lamp, 2);
         Items.Hints.SetHintCount(PlayerItem.Lamp, -5);
-        Assert.Equal((0, 3, 0), (Items.Hints.HintCount(PlayerItem.Lamp), Today(AttributeNames.HintsLamps), Attribute(AttributeNames.HintsLampsCurrentCount)));
+        Assert.Equal((0, 0), (Items.Hints.HintCount(PlayerItem.Lamp), Attribute(AttributeNames.HintsLampsCurrentCount)));
+        Assert.Equal(3, Today(AttributeNames.HintsLamps));
     }
 
     /// <summary>A kind can be switched off by configuration for a while.</summary>

@@ -3,7 +3,12 @@ using System.Text;
 namespace Norvale.Content.Levels;
 
 /// <summary>A word in its place. Rows count from the top, columns from the left.</summary>
-public readonly record struct PlacedWord(string Text, int Row, int Column, bool IsHorizontal);
+public readonly record struct PlacedWord(string Text, int Row, int Column, bool IsHorizontal)
+{
+    public int LastRow => IsHorizontal ? Row : Row + Text.Length - 1;
+
+    public int LastColumn => IsHorizontal ? Column + Text.Length - 1 : Column;
+}
 
 /// <summary>A finished crossword that begins at the first row and column.</summary>
 public sealed class Crossword
@@ -16,8 +21,8 @@ public sealed class Crossword
         Words = [.. words
             .Select(word => word with { Row = word.Row - top, Column = word.Column - left })
             .OrderBy(static word => word.Row).ThenBy(static word => word.Column).ThenByDescending(static word => word.IsHorizontal)];
-        Rows = Words.Max(static word => word.Row + (word.IsHorizontal ? 1 : word.Text.Length));
-        Columns = Words.Max(static word => word.Column + (word.IsHorizontal ? word.Text.Length : 1));
+        Rows = Words.Max(static word => word.LastRow) + 1;
+        Columns = Words.Max(static word => word.LastColumn) + 1;
         _letters = new char[Rows, Columns];
         foreach (PlacedWord word in Words)
         {
@@ -40,11 +45,8 @@ public sealed class Crossword
 
     public int Cells => Words.Sum(static word => word.Text.Length) - Crossings;
 
-    /// <summary>How large a cell is on the game's board, in the board's units.</summary>
-    public double CellSize => CellSizeFor(Rows, Columns);
-
-    public static double CellSizeFor(int rows, int columns) =>
-        Math.Min(70, Math.Min((672 - 6 * (columns - 1)) / (double)columns, (584 - 6 * (rows - 1)) / (double)rows));
+    /// <summary>How large a cell is on the game's board, which has room for 672 by 584 units and gaps of 6.</summary>
+    public double CellSize => Math.Min(70, Math.Min((672 + 6) / (double)Columns, (584 + 6) / (double)Rows) - 6);
 
     public override string ToString()
     {

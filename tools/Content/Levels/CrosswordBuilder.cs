@@ -1,42 +1,43 @@
 namespace Norvale.Content.Levels;
 
 /// <summary>Joins words into one crossword: starts with one and adds, again and again, the word that fits best.</summary>
-public sealed class CrosswordBuilder(Random random)
+/// <param name="rows">The most that there is room for.</param>
+/// <param name="columns">Likewise.</param>
+public sealed class CrosswordBuilder(int rows, int columns, Random random)
 {
     private const int Side = 32;
 
     private readonly char[] _cells = new char[Side * Side];
     private readonly List<PlacedWord> _placed = [];
     private int _top, _bottom, _left, _right;
+    private PlacedWord? _best;
+    private double _bestWorth;
 
-    /// <summary>Null when the words do not fit together within the room.</summary>
-    /// <param name="words">The first one is always taken, the others as they fit.</param>
-    /// <param name="wishes">How welcome each word is.</param>
-    public IReadOnlyList<PlacedWord>? TryBuild(IReadOnlyList<string> words, IReadOnlyList<double> wishes, int count, int rows, int columns)
+    /// <summary>Null when the words do not fit together.</summary>
+    /// <param name="words">With how welcome each is. The first one is always taken, the others as they fit.</param>
+    public Crossword? TryBuild(IReadOnlyList<(string Text, double Wish)> words, int count)
     {
         Array.Clear(_cells);
         _placed.Clear();
         (_top, _left, _bottom, _right) = (Side / 2, Side / 2, Side / 2, Side / 2);
-        Put(new PlacedWord(words[0], Side / 2, Side / 2, random.Next(2) == 0 || words[0].Length > rows));
-        List<int> left = [.. Enumerable.Range(1, words.Count - 1)];
+        Put(new PlacedWord(words[0].Text, Side / 2, Side / 2, random.Next(2) == 0 || words[0].Text.Length > rows));
         while (_placed.Count < count)
         {
-            (double Worth, int Word, PlacedWord Place) best = (double.NegativeInfinity, -1, default);
-            foreach (int word in left)
+            (_best, _bestWorth) = (null, double.NegativeInfinity);
+            foreach ((string text, double wish) in words.Where(word => !_placed.Exists(placed => placed.Text == word.Text)))
             {
-                FindBest(words[word], word, wishes[word], rows, columns, ref best);
+                FindBest(text, wish);
             }
-            if (best.Word < 0)
+            if (_best is not { } best)
             {
                 return null;
             }
-            Put(best.Place);
-            left.Remove(best.Word);
+            Put(best);
         }
-        return _placed;
+        return new Crossword(_placed);
     }
 
-    private void FindBest(string text, int word, double wish, int rows, int columns, ref (double Worth, int Word, PlacedWord Place) best)
+    private void FindBest(string text, double wish)
     {
         for (int row = _top; row <= _bottom; row++)
         {
@@ -45,30 +46,26 @@ public sealed class CrosswordBuilder(Random random)
                 char letter = _cells[row * Side + column];
                 for (int i = letter == 0 ? -1 : text.IndexOf(letter); i >= 0; i = text.IndexOf(letter, i + 1))
                 {
-                    Weigh(new PlacedWord(text, row, column - i, true), word, wish, rows, columns, ref best);
-                    Weigh(new PlacedWord(text, row - i, column, false), word, wish, rows, columns, ref best);
+                    Weigh(new PlacedWord(text, row, column - i, true), wish);
+                    Weigh(new PlacedWord(text, row - i, column, false), wish);
                 }
             }
         }
     }
 
-    private void Weigh(PlacedWord place, int word, double wish, int rows, int columns, ref (double Worth, int Word, PlacedWord Place) best)
+    private void Weigh(PlacedWord place, double wish)
     {
-        int lastRow = place.Row + (place.IsHorizontal ? 0 : place.Text.Length - 1), lastColumn = place.Column + (place.IsHorizontal ? place.Text.Length - 1 : 0);
-        int height = Math.Max(_bottom, lastRow) - Math.Min(_top, place.Row) + 1, width = Math.Max(_right, lastColumn) - Math.Min(_left, place.Column) + 1;
-        if (height > rows || width > columns)
+        int height = Math.Max(_bottom, place.LastRow) - Math.Min(_top, place.Row) + 1;
+        int width = Math.Max(_right, place.LastColumn) - Math.Min(_left, place.Column) + 1;
+        if (height > rows || width > columns || CountCrossings(place) is not (> 0 and var crossings))
         {
             return;
         }
-        int crossings = CountCrossings(place);
-        if (crossings > 0)
+        int growth = height * width - (_bottom - _top + 1) * (_right - _left + 1);
+        double worth = wish + 1.2 * crossings - 0.12 * growth + 1.5 * random.NextDouble();
+        if (worth > _bestWorth)
         {
-            int growth = height * width - (_bottom - _top + 1) * (_right - _left + 1);
-            double worth = wish + 1.2 * crossings - 0.12 * growth + 1.5 * random.NextDouble();
-            if (worth > best.Worth)
-            {
-                best = (worth, word, place);
-            }
+            (_best, _bestWorth) = (place, worth);
         }
     }
 
@@ -106,8 +103,8 @@ public sealed class CrosswordBuilder(Random random)
         }
         _top = Math.Min(_top, place.Row);
         _left = Math.Min(_left, place.Column);
-        _bottom = Math.Max(_bottom, place.Row + (place.IsHorizontal ? 0 : place.Text.Length - 1));
-        _right = Math.Max(_right, place.Column + (place.IsHorizontal ? place.Text.Length - 1 : 0));
+        _bottom = Math.Max(_bottom, place.LastRow);
+        _right = Math.Max(_right, place.LastColumn);
         _placed.Add(place);
     }
 }

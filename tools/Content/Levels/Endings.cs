@@ -5,7 +5,12 @@ public static class Endings
 {
     /// <summary>They only look so.</summary>
     private static readonly HashSet<string> Whole =
-        ["thing", "feed", "seed", "evening", "wedding", "forest", "honest", "herring", "modest", "digest", "contest", "being", "weed", "morning", "wicked", "rugged", "crooked"];
+    [
+        "being", "contest", "crooked", "digest", "evening", "feed", "forest", "herring", "honest",
+        "modest", "morning", "rugged", "seed", "thing", "wedding", "weed", "wicked",
+    ];
+
+    private static readonly string[] VerbEndings = ["ed", "ing", "est"];
 
     /// <summary>Cats, boxes, flies, and runs too.</summary>
     public static bool IsPlural(string word, ISet<string> words) =>
@@ -13,7 +18,7 @@ public static class Endings
 
     /// <summary>Played, playing, biggest.</summary>
     public static bool IsInflected(string word, ISet<string> words) =>
-        !Whole.Contains(word) && ((ReadOnlySpan<string>)["ed", "ing", "est"]).ToArray().Any(ending =>
+        !Whole.Contains(word) && VerbEndings.Any(ending =>
             word.EndsWith(ending, StringComparison.Ordinal) && Stems(word[..^ending.Length]).Any(words.Contains));
 
     private static IEnumerable<string> StemsBeforeS(string word)

@@ -61,6 +61,10 @@ public sealed class Lexicon
     /// <summary>Letters that no wheel should show on their own.</summary>
     public IReadOnlyList<LetterBag> Offensive { get; }
 
+    /// <summary>
+    /// Our own judgement, where grades mislead. Everyday: rarer words that a twelve-year-old knows. Unsuited: common ones that are
+    /// dull, grim or hard. Missing: too new for the lists. Offensive: in no asset, so that no player ever sees them.
+    /// </summary>
     private static HashSet<string> ReadOwnList(string folder, string name) =>
         [.. File.ReadAllText(Path.Combine(folder, name + ".txt")).Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)];
 

@@ -18,11 +18,8 @@ public sealed class PackMaker(Lexicon lexicon)
     /// <summary>So many levels later a word is as good as new.</summary>
     private const double Memory = 30;
 
-    /// <summary>
-    /// The first levels. Each asks for every word that its letters spell: nobody has heard of bonus words yet.
-    /// </summary>
-    private static readonly string[] FirstKeys =
-        ["cat", "ten", "bus", "art", "own"];
+    /// <summary>The first levels. Each asks for every word that its letters spell: nobody has heard of bonus words yet.</summary>
+    private static readonly string[] FirstKeys = ["cat", "ten", "bus", "art", "own"];
 
     private readonly List<Wheel> _unused = Wheel.FindAll(lexicon);
     private readonly List<Level> _levels = [];
@@ -83,21 +80,23 @@ public sealed class PackMaker(Lexicon lexicon)
         return 2 * lexicon.Familiarity[wheel.Key] + Math.Min(1.5, familiar / plan.Words) - alike;
     }
 
-    private double Freshness(string word) =>
-        _lastUse.TryGetValue(word, out int level) ? Math.Min(1, (_levels.Count + 1 - level) / (Memory * (word.Length > 4 ? 2 : 1))) : 1;
+    /// <summary>From 0 for a word of the last level to 1. Long words are remembered twice as long.</summary>
+    private double Freshness(string word)
+    {
+        double memory = word.Length > 4 ? 2 * Memory : Memory;
+        return _lastUse.TryGetValue(word, out int level) ? Math.Min(1, (_levels.Count + 1 - level) / memory) : 1;
+    }
 
     private IEnumerable<Level> Build(Wheel wheel, LevelPlan plan, Random random)
     {
-        CrosswordBuilder builder = new(random);
-        string[] words = [wheel.Key, .. wheel.Words.Where(word => word != wheel.Key)];
-        double[] wishes = [.. words.Select(word => 2 * lexicon.Familiarity[word] + 2 * Freshness(word) + (word.Length > 3 ? 1 : 0))];
-        for (int i = 0; i < Tries; i++)
-        {
-            if (builder.TryBuild(words, wishes, plan.Words, rows: 8, columns: 9) is { } placed)
-            {
-                yield return new Level(plan, wheel, new Crossword(placed));
-            }
-        }
+        CrosswordBuilder builder = new(rows: 8, columns: 9, random);
+        (string, double)[] words = [.. wheel.Words
+            .OrderByDescending(word => word == wheel.Key)
+            .Select(word => (word, 2 * lexicon.Familiarity[word] + 2 * Freshness(word) + (word.Length > 3 ? 1 : 0)))];
+        return Enumerable.Range(0, Tries)
+            .Select(_ => builder.TryBuild(words, plan.Words))
+            .OfType<Crossword>()
+            .Select(crossword => new Level(plan, wheel, crossword));
     }
 
     private double Worth(Level level)

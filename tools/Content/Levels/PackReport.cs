@@ -12,14 +12,18 @@ public static class PackReport
                 + $" to {size.Max(static level => level.Crossword.Words.Count)} words,"
                 + $" {size.Average(static level => level.Crossword.Crossings / (double)level.Crossword.Words.Count):0.00} crossings a word,"
                 + $" cells at least {size.Min(static level => level.Crossword.CellSize):0} units,"
-                + $" bonus words at least {size.Min(static level => level.BonusWords)}, {size.Average(static level => level.BonusWords):0} on average");
+                + $" bonus words at least {size.Min(static level => level.BonusWords)},"
+                + $" {size.Average(static level => level.BonusWords):0} on average");
         }
         List<string> words = [.. levels.SelectMany(static level => level.Crossword.Words, static (_, word) => word.Text)];
-        output.WriteLine($"{words.Count} places for {words.Distinct().Count()} words; {words.Count(static word => word.Length == 3) * 100 / words.Count} % have 3 letters");
+        output.WriteLine(
+            $"{words.Count} places for {words.Distinct().Count()} words;"
+            + $" {words.Count(static word => word.Length == 3) * 100 / words.Count} % have 3 letters");
         foreach (int window in (ReadOnlySpan<int>)[5, 10, 20, 40])
         {
             output.WriteLine(
-                $"known from the last {window} levels: {ShareKnown(levels, window, 3):P1}, of the words of 5 letters and more {ShareKnown(levels, window, 5):P1}");
+                $"known from the last {window} levels: {ShareKnown(levels, window, 3):P1},"
+                + $" of the words of 5 letters and more {ShareKnown(levels, window, 5):P1}");
         }
         output.WriteLine("most frequent: " + string.Join(' ', words
             .GroupBy(static word => word)
