@@ -31,17 +31,14 @@ public sealed class TimeManagerTests : IDisposable
     public void AnswersByTheDeviceUntilTheServerHasAnswered()
     {
         TimeManager clock = Start("https://time.example/");
-        int syncs = 0;
-        clock.OnTimeSync += () => syncs++;
+        List<double> syncs = [];
+        clock.OnTimeSync += () => syncs.Add(_host.Clock.RealTime);
         Assert.Equal((_host.Clock.UtcNow, _host.Clock.LocalNow), (clock.Time(local: false, utc: true), clock.Time(local: false, utc: false)));
 
         WaitForSync(clock);
-        Assert.InRange(clock.Time(local: false, utc: true) - ServerTime, TimeSpan.Zero, TimeSpan.FromSeconds(0.1));
-        double before = _host.Clock.RealTime;
         _host.Clock.TimeScale = 0;
         _host.StepFor(60);
-        TimeSpan passed = TimeSpan.FromSeconds(_host.Clock.RealTime - before);
-        Assert.InRange(clock.Time(local: false, utc: true) - ServerTime - passed, TimeSpan.Zero, TimeSpan.FromSeconds(0.1));
+        Assert.Equal(ServerTime.AddSeconds(_host.Clock.RealTime - syncs[0]), clock.Time(local: false, utc: true));
         Assert.Equal(TimeSpan.FromHours(2), clock.Time(local: false, utc: false) - clock.Time(local: false, utc: true));
         Assert.Equal((_host.Clock.UtcNow, _host.Clock.LocalNow), (clock.Now, clock.Time(local: true, utc: false)));
 
@@ -49,7 +46,7 @@ public sealed class TimeManagerTests : IDisposable
         Assert.Equal((_host.Clock.UtcNow, true), (clock.Time(local: false, utc: true), clock.IsSync));
         clock.Sync();
         _host.StepFor(20);
-        Assert.Equal(1, syncs);
+        Assert.Single(syncs);
     }
 
     [Fact]
