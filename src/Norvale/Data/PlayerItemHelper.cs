@@ -14,6 +14,8 @@ public static class PlayerItemHelper
 
     public static int GetPlayerItemCostInCoins(StoreContainer item) => GetPlayerItemCostInCoins(item.Type, item.Amount);
 
+    public static int GetPlayerItemsCostInCoins(IEnumerable<StoreContainer> items) => items.Sum(GetPlayerItemCostInCoins);
+
     /// <summary>Hints are worth their price. What cannot be bought for coins is worth nothing.</summary>
     public static int GetPlayerItemCostInCoins(PlayerItem type, int amount) => type switch
     {

@@ -1,6 +1,7 @@
 using Ads.Enums;
 using Kiln;
 using Norvale.RemoteConfig;
+using Norvale.Services.Logger;
 
 namespace Norvale.Services.Analytics;
 
@@ -23,7 +24,16 @@ public sealed partial class AnalyticsController
     /// <summary>An ad was paid for, in US dollars. Call it from any thread.</summary>
     public void TrackAdRevenuePaidEvent(AdTypes adType, double revenue) => Host.Current.Post(() => AddAdRevenue(adType, revenue));
 
-    public void TrackAllRevenueEvent(double revenue) => Aggregator.TrackCurrencyValueEvent(TotalRevenueEvent, revenue, UsDollar);
+    public void TrackAllRevenueEvent(double revenue)
+    {
+        Aggregator.TrackCurrencyValueEvent(TotalRevenueEvent, revenue, UsDollar);
+        if (!LoggerManager.IsNull)
+        {
+            LoggerManager.Instance.CreateLog(LoggerPlacements.PlacementType.Default)
+                ?.Append($"{TotalRevenueEvent} = {revenue}")
+                .ShowToLog("Norvale-Analytics");
+        }
+    }
 
     private void AddAdRevenue(AdTypes adType, double revenue)
     {

@@ -1,3 +1,4 @@
+using Norvale.RemoteConfig;
 using Norvale.Screens;
 
 namespace Norvale.Services.Analytics;
@@ -20,16 +21,67 @@ public sealed partial class AnalyticsController
         Quit = 2,
     }
 
+    /// <summary>Where a reward comes from. Dialogs that show one carry it.</summary>
+    public enum ResourceId
+    {
+        None = 0,
+        BonusWords = 1,
+        Level = 2,
+        Chapter = 3,
+        CoinsWords = 4,
+        ExtraCoinsOffer = 5,
+        SaveEnableGift = 9,
+        LevelCompleteProgressbar = 10,
+        GameScreenRewardedButton = 11,
+        WelcomeGift = 12,
+        WheelOfFortune = 13,
+    }
+
+    /// <summary>How far the task of bonus words is, from 0 to 1, and how many words it takes. The task knows.</summary>
+    public Func<(float Progress, int WordsCount)> BonusWordsTask { get; set; } = static () => default;
+
     public void TrackScreen(AppScreenType appScreenType) => Aggregator.TrackEvent($"screen_open_{appScreenType.ToLowerName()}");
 
     public void TrackShowDialog(string dialogType) =>
         Aggregator.TrackEvent("dialog_show", new() { ["dialog_name"] = dialogType, ["user_level"] = UserLevel });
+
+    /// <param name="appearance">Where it was opened.</param>
+    public void TrackBonusWordsDialogShowEvent(string appearance)
+    {
+        (float progress, int wordsCount) = BonusWordsTask();
+        Aggregator.TrackEvent("bonus_words_dialog_show", new()
+        {
+            ["appearance"] = appearance,
+            ["user_level"] = UserLevel,
+            ["progress"] = ((int)(progress * 100)).ToString(),
+            ["words_count"] = wordsCount.ToString(),
+        });
+    }
+
+    public void TrackBonusWordsPrizeReceiveEvent(int wordsCount, IEnumerable<StoreContainer> rewards)
+    {
+        Dictionary<string, object?> parameters = new() { ["words_count"] = wordsCount.ToString(), ["user_level"] = UserLevel };
+        foreach (StoreContainer reward in rewards)
+        {
+            parameters[reward.Type.GetAnalyticsItemName()] = reward.Amount.ToString();
+        }
+        Aggregator.TrackEvent("bonus_words_prize", parameters);
+    }
 
     public void TrackBonusWordsGetClick() => TrackWithUserLevel("bonus_words_get_click");
 
     public void TrackBonusWordsDoubleClick() => Aggregator.TrackEvent("extra_words_double_click");
 
     public void TrackDictionaryDialogShowEvent() => TrackWithUserLevel("dictionary_dialog_show");
+
+    public void TrackWordDescriptionClick(string locale, string word, bool itsBonusWord) => Aggregator.TrackEvent("word_description", new()
+    {
+        ["language"] = locale,
+        ["word"] = word,
+        ["type"] = itsBonusWord ? "bonus_word" : "default",
+        ["user_level"] = UserLevel,
+        ["unique_level_id"] = GameScreen?.PlayedCrossword?.LevelInfo.CorrectId,
+    });
 
     /// <summary>The player has come to a step of a tutorial.</summary>
     public void TrackGlobalTutorialStep(string stepDescription) =>

@@ -87,10 +87,29 @@ public sealed partial class AnalyticsController
     public void TrackNotificationAuthorize(RequestNotificationAnswer answer, bool firstCheck) => Aggregator.TrackEvent("local_notif_aurhorize", new()
     {
         ["user_level"] = UserLevel,
-        ["allowed"] = answer.Result ? "true" : "false",
-        ["dialog_shown"] = answer.DecidedByUser ? "true" : "false",
-        ["first_check"] = firstCheck ? "true" : "false",
+        ["allowed"] = ToText(answer.Result),
+        ["dialog_shown"] = ToText(answer.DecidedByUser),
+        ["first_check"] = ToText(firstCheck),
     });
+
+    /// <summary>The progress on this computer was replaced by that in the cloud.</summary>
+    public void TrackCloudSaveRestore(GameSaveData local, GameSaveData cloud) =>
+        Aggregator.TrackEvent("cloud_save_restored", new() { ["local"] = Describe(local), ["cloud"] = Describe(cloud) });
+
+    private static Dictionary<string, object?> Describe(GameSaveData save)
+    {
+        Dictionary<string, object?> description = new()
+        {
+            ["coins"] = save.CoinsCount.ToString(),
+            ["levels_sum"] = save.LocaleProgresses.Sum(static progress => progress.UnlockedLevelId),
+            ["levels"] = string.Join("  ", save.LocaleProgresses.Select(static progress => $"{progress.Locale}-{progress.UnlockedLevelId}")),
+        };
+        foreach (HintSaveData hint in save.Hints)
+        {
+            description[hint.PlayerItemType.ToLowerInvariant()] = hint.HintCount.ToString();
+        }
+        return description;
+    }
 
     /// <summary>Days on the player's calendar, so an evening and the next morning are one day apart.</summary>
     private static int GetAbsenceDays()

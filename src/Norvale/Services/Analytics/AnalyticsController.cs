@@ -1,4 +1,5 @@
 using Kiln;
+using Norvale.Screens;
 using QuenMark.Utils;
 
 namespace Norvale.Services.Analytics;
@@ -9,8 +10,6 @@ namespace Norvale.Services.Analytics;
 /// </summary>
 public sealed partial class AnalyticsController : BaseMonoSystem<AnalyticsController>
 {
-    private static readonly HostLocal<string?> OpenSource = new();
-
     private AnalyticsAggregator? _analyticsAggregator;
 
     /// <summary>In the order in which they hear of everything.</summary>
@@ -20,12 +19,8 @@ public sealed partial class AnalyticsController : BaseMonoSystem<AnalyticsContro
 
     public IBiProvider? BiProvider => Aggregator.BiProvider;
 
-    /// <summary>How the player came to the level that opens next. Whoever opens the game screen sets it just before.</summary>
-    public static string? LevelOpenSource
-    {
-        get => OpenSource.Value;
-        set => OpenSource.Value = value;
-    }
+    private static IGameScreen? GameScreen =>
+        ScreensRouter.IsNull ? null : ScreensRouter.Instance.Screens.GetValueOrDefault(AppScreenType.Game) as IGameScreen;
 
     private static string UserLevel => AnalyticsDataProvider.user_level.ToString();
 
@@ -37,23 +32,51 @@ public sealed partial class AnalyticsController : BaseMonoSystem<AnalyticsContro
         await base.Setup();
         _analyticsAggregator = new AnalyticsAggregator(Providers);
         _analyticsAggregator.Initialize();
+        RuntimeSetup();
     }
+
+    /// <summary>The player is here again: the time counts for the level.</summary>
+    public void ContinueTrackLevelTime() => TrackActiveLevelTime(true);
+
+    public void StopTrackLevelTime() => TrackActiveLevelTime(false);
 
     protected override void OnCreated()
     {
         Host.Current.PauseChanged += OnPauseChanged;
+        Host.Current.FocusChanged += OnFocusChanged;
     }
 
     protected override void OnDestroyed()
     {
         Host.Current.PauseChanged -= OnPauseChanged;
+        Host.Current.FocusChanged -= OnFocusChanged;
     }
+
+    /// <summary>The level that is being played, if the player is at one.</summary>
+    private static IPlayedCrossword? TryGetActiveGameScreen() =>
+        GameScreen is { } screen && ScreensRouter.Instance.CurrentScreen.Value == AppScreenType.Game ? screen.PlayedCrossword : null;
 
     private void OnPauseChanged(bool isPaused)
     {
         if (!ApplicationHelper.IsQuitting)
         {
             _analyticsAggregator?.TrackEvent(isPaused ? "application_pause" : "application_resume");
+        }
+    }
+
+    private void OnFocusChanged(bool isFocused)
+    {
+        if (!ApplicationHelper.IsQuitting)
+        {
+            TrackActiveLevelTime(isFocused);
+        }
+    }
+
+    private void TrackActiveLevelTime(bool track)
+    {
+        if (TryGetActiveGameScreen() is { } crossword)
+        {
+            TryTrackLevelTime(crossword.LevelInfo.Type, track);
         }
     }
 }

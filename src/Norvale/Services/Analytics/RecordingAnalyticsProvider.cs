@@ -1,8 +1,9 @@
+using Norvale.Services.Logger;
 using Platform;
 
 namespace Norvale.Services.Analytics;
 
-/// <summary>Keeps the latest calls in memory instead of sending them anywhere.</summary>
+/// <summary>Keeps the latest calls in memory and writes them to the developers' log. It sends nothing.</summary>
 public sealed class RecordingAnalyticsProvider : IAnalyticsProvider, IBiProvider
 {
     private const int KeptRecords = 1000;
@@ -58,12 +59,22 @@ public sealed class RecordingAnalyticsProvider : IAnalyticsProvider, IBiProvider
 
     private static Dictionary<string, object?> Map(string name, object value) => new() { [name] = value };
 
+    private static LoggerPlacements.PlacementType PlacementOf(AnalyticsRecordKind kind) =>
+        kind is AnalyticsRecordKind.Property or AnalyticsRecordKind.PropertyCounter
+            ? LoggerPlacements.PlacementType.ReportProperty
+            : LoggerPlacements.PlacementType.ReportEvent;
+
     private void Add(AnalyticsRecordKind kind, string name, object? value = null)
     {
         if (_records.Count == KeptRecords)
         {
             _records.Dequeue();
         }
-        _records.Enqueue(new AnalyticsRecord(kind, name, value));
+        AnalyticsRecord record = new(kind, name, value);
+        _records.Enqueue(record);
+        if (!LoggerManager.IsNull)
+        {
+            LoggerManager.Instance.CreateLog(PlacementOf(kind))?.Append(record).ShowToLog("Norvale-Analytics");
+        }
     }
 }

@@ -1,4 +1,5 @@
 using System.Reflection;
+using Kiln;
 using Norvale.Services.Analytics;
 
 namespace Norvale.Tests.Services.Analytics;
@@ -8,6 +9,7 @@ public sealed class FanOutTests
     [Fact]
     public void AFailingProviderKeepsACallFromThoseBehindItAndFromNobodyElse()
     {
+        using HeadlessHost host = new();
         RecordingAnalyticsProvider before = new(), after = new();
         AnalyticsAggregator aggregator = new([before, DispatchProxy.Create<IAnalyticsProvider, FailsOnce>(), after]);
         Assert.Throws<TimeoutException>(() => aggregator.TrackEvent("first"));

@@ -3,7 +3,7 @@ using Quenmark.UserSegmentation.Data.Storage;
 namespace Quenmark.UserSegmentation.Attribution.Attributes;
 
 /// <summary>Attributes under a common name. Each is reached as <c>group.child</c>; the group has a value of its own.</summary>
-public abstract class AttributeGroup<T>(string key) : AttributeBase(key), IAttributeObject where T : notnull
+public abstract class AttributeGroup<T>(string key) : AttributeValue<T>(key) where T : notnull
 {
     private AttributeContainerInternal _attributeContainerInternal = new([]);
 
@@ -48,21 +48,7 @@ public abstract class AttributeGroup<T>(string key) : AttributeBase(key), IAttri
 
     public override TAttribute Get<TAttribute>(string childName) => _attributeContainerInternal.Get<TAttribute>(childName);
 
-    public abstract T GetValue();
-
-    public object Get() => GetValue();
-
-    public object Min() => GetValue();
-
-    public object Max() => GetValue();
-
-    public object Avg() => GetValue();
-
-    public object Sum() => GetValue();
-
-    public object Count() => 1;
-
-    public IAttributeObject Clamp(int count)
+    public override IAttributeObject Clamp(int count)
     {
         var copy = (AttributeGroup<T>)MemberwiseClone();
         copy._attributeContainerInternal = new(Attributes.ToDictionary(

@@ -3,7 +3,7 @@ using Quenmark.UserSegmentation.Data.Storage;
 namespace Quenmark.UserSegmentation.Attribution.Attributes;
 
 /// <summary>An attribute of one value.</summary>
-public abstract class AttributeSingle<T>(string key) : AttributeBase(key), IAttributeObject where T : notnull
+public abstract class AttributeSingle<T>(string key) : AttributeValue<T>(key) where T : notnull
 {
     public virtual T Value { get; protected set; } = default!;
 
@@ -19,21 +19,7 @@ public abstract class AttributeSingle<T>(string key) : AttributeBase(key), IAttr
         Write();
     }
 
-    public virtual T GetValue() => Value;
-
-    public object Get() => GetValue();
-
-    public object Min() => GetValue();
-
-    public object Max() => GetValue();
-
-    public object Avg() => GetValue();
-
-    public object Sum() => GetValue();
-
-    public object Count() => 1;
-
-    public IAttributeObject Clamp(int count) => (IAttributeObject)MemberwiseClone();
+    public override T GetValue() => Value;
 
     protected abstract void Read();
 

@@ -1,0 +1,57 @@
+using System.Globalization;
+using Norvale.Services.Firebase;
+using Platform;
+using Platform.Metrics;
+
+namespace Norvale.Services.Analytics;
+
+/// <summary>What single services are told past all the others.</summary>
+public sealed partial class AnalyticsController
+{
+    private const string AdPlatform = "mediation";
+
+    public ICloudAnalytics CloudAnalytics { get; init; } = LocalMetrics.Current;
+
+    public IAttributionService Attribution { get; init; } = LocalMetrics.Current;
+
+    public ICrashReporter CrashReporter { get; init; } = LocalMetrics.Current;
+
+    /// <summary>An ad was paid for.</summary>
+    public void TrackFirebaseAdRevenue(string adUnitId, AdInfo impressionData)
+    {
+        if (!FirebaseManager.DependenciesCheckFinished)
+        {
+            return;
+        }
+        OrderedDictionary<string, object> parameters = new()
+        {
+            ["ad_platform"] = AdPlatform,
+            ["ad_source"] = impressionData.NetworkName,
+            ["ad_unit_name"] = impressionData.AdUnitIdentifier,
+            ["ad_format"] = impressionData.AdFormat,
+            ["value"] = impressionData.Revenue,
+            ["currency"] = UsDollar,
+        };
+        CloudAnalytics.LogEvent("ad_impression", parameters);
+        CloudAnalytics.LogEvent("max_ad_impression", parameters);
+    }
+
+    public void TrackAppsFlyerAdRevenue(AdInfo impressionData) => Attribution.LogAdRevenue(
+        impressionData.NetworkName, AdPlatform, impressionData.Revenue, UsDollar, new OrderedDictionary<string, string>
+        {
+            ["ad_source"] = impressionData.NetworkName,
+            ["ad_unit_name"] = impressionData.AdUnitIdentifier,
+            ["ad_format"] = impressionData.AdFormat,
+            ["value"] = impressionData.Revenue.ToString(CultureInfo.InvariantCulture),
+            ["currency"] = UsDollar,
+        });
+
+    /// <summary>The player's progress, for reports of crashes.</summary>
+    public void TrackCrashlyticsCurrentLevelProperty(int value)
+    {
+        if (FirebaseManager.DependenciesCheckFinished)
+        {
+            CrashReporter.SetCustomKey("nv_user_level", value.ToString());
+        }
+    }
+}

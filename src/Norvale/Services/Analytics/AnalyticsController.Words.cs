@@ -1,0 +1,50 @@
+using Norvale.Data;
+using Norvale.Screens;
+
+namespace Norvale.Services.Analytics;
+
+/// <summary>What the player traces.</summary>
+public sealed partial class AnalyticsController
+{
+    public void TrackSelectWord(
+        LevelInfo.LevelType levelType,
+        string uniqueLevelId,
+        string word,
+        SelectWordResult type,
+        string locale,
+        IReadOnlyList<BaseCrosswordMechanics> mechanics,
+        IPlayedCrossword crosswordController,
+        LevelInfo levelInfo)
+    {
+        string lastFindingKey = LocalPrefsKeys.SelectWordInfoAnalyticSecondsAfterLastFinding(levelType);
+        int now = GetPlayTime(levelType);
+        Dictionary<string, object?> parameters = new(9)
+        {
+            ["word"] = word,
+            ["user_level"] = UserLevel,
+            ["unique_level_id"] = uniqueLevelId,
+            ["type"] = type.ToSnakeName(),
+            ["language"] = locale,
+            ["seconds_after_last_finding"] = now - DataServices.Local.GetInt(lastFindingKey),
+        };
+        TryAddLevelMechanics(mechanics, parameters);
+        if (type == SelectWordResult.Correct)
+        {
+            parameters["found_order"] = crosswordController.GetGuessedWordsCount();
+            parameters["open_letters"] = crosswordController.HasHintedLetters(word);
+            DataServices.Local.SetInt(lastFindingKey, now);
+        }
+        Aggregator.TrackEvent("select_word", parameters);
+    }
+
+    /// <summary>The player wants to know what a word means.</summary>
+    public void TrackLevelOpenDescriptionWords(string word)
+    {
+        if (TryGetActiveGameScreen() is { } crossword)
+        {
+            string key = LocalPrefsKeys.LevelInfoAnalyticOpenDescriptionWords(crossword.LevelInfo.Type);
+            string words = DataServices.Local.GetString(key);
+            DataServices.Local.SetString(key, words.Length == 0 ? word.ToLowerInvariant() : words + Separator + word.ToLowerInvariant());
+        }
+    }
+}

@@ -1,0 +1,7 @@
+namespace Platform.Metrics;
+
+/// <summary>Collects crashes, and what was known when they came.</summary>
+public interface ICrashReporter
+{
+    void SetCustomKey(string key, string value);
+}

@@ -1,0 +1,195 @@
+using Newtonsoft.Json;
+using Norvale.Data;
+using Norvale.GameLogicModules;
+using Norvale.RemoteConfig;
+using Norvale.Screens;
+using Norvale.Services.Analytics;
+using Norvale.Tests.Data;
+using Norvale.Tests.RemoteConfig;
+using static Norvale.Services.Analytics.AnalyticsController;
+
+namespace Norvale.Tests.Services.Analytics;
+
+public sealed class LevelEventsTests : IDisposable
+{
+    private ConfiguredGame _game;
+    private Crossword _crossword = null!;
+
+    public LevelEventsTests() => _game = Begin(new ConfiguredGame());
+
+    private static AnalyticsController Analytics => AnalyticsController.Instance;
+
+    private static GameLevelData Progress => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void ALevelBeginsWithItsEventsInOrder()
+    {
+        LevelOpenSource = "main_screen";
+        Open(LevelInfoState.Start);
+        string[] begun = _game.TakeReports();
+        Assert.Equal(
+            [
+                "level_info {en: {level_3: {state: start, lvlid: en_base_0.3, level_source: default}}}",
+                "en 3",
+                "coins_words_info {levels: 3, language: en}",
+                "level_started {chain: common, chain_level_number: 3, level_id: en_base_0.3, open_number: 1, pattern: AELRT, start_number: 1, " +
+                    "total_words: 2, mechanics: coins_words,hard_level}",
+            ],
+            begun[..^1]);
+        Assert.StartsWith("level_start {user_level: 0, language: en, coins_balance: 50, local_time: 12, unique_level_id: en_base_0.3, " +
+            "chapter_id: 1, chapter_stage_id: 1, chapter_country_id: Japan, background_id: $japan-1", begun[^1]);
+        Assert.EndsWith("levels_archive: default, has_separate_word: false, launch_source: main_screen}", begun[^1]);
+
+        Open(LevelInfoState.Reopen);
+        string[] reopened = _game.TakeReports();
+        Assert.Contains("open_number: 2", reopened[^2]);
+        Assert.StartsWith("level_reopen {", reopened[^1]);
+        Assert.DoesNotContain("launch_source", reopened[^1]);
+
+        Open(LevelInfoState.None);
+        Assert.DoesNotContain(_game.TakeReports(), static line => line.StartsWith("level_start", StringComparison.Ordinal));
+    }
+
+    [Fact]
+    public void EachWordTellsHowLongItTook()
+    {
+        Open(LevelInfoState.Start);
+        _game.Host.StepFor(5);
+        _game.TakeReports();
+        Trace("late", SelectWordResult.AlreadyFound);
+        Trace("late", SelectWordResult.Correct);
+        _game.Host.StepFor(3);
+        Trace("tale", SelectWordResult.BonusWord);
+        const string Always = "user_level: 0, unique_level_id: en_base_0.3";
+        Assert.Equal(
+            [
+                $"select_word {{word: late, {Always}, type: already_found, language: en, seconds_after_last_finding: 5, mechanics: [coins_words]}}",
+                $"select_word {{word: late, {Always}, type: correct, language: en, seconds_after_last_finding: 5, mechanics: [coins_words], " +
+                    "found_order: 1, open_letters: True}",
+                $"select_word {{word: tale, {Always}, type: bonus_word, language: en, seconds_after_last_finding: 3, mechanics: [coins_words]}}",
+            ],
+            _game.TakeReports());
+    }
+
+    [Fact]
+    public void ACompletedLevelTellsWhatItTook()
+    {
+        Open(LevelInfoState.Start);
+        _game.Host.StepFor(4);
+        Analytics.TryTrackLevelTime(LevelInfo.LevelType.Default, track: false);
+        _game.Host.StepFor(4);
+        Analytics.TrackLevelSpendCoins(LevelInfo.LevelType.Default, 30);
+        Analytics.TrackUseHint(LevelInfo.LevelType.Default, "en", 3, PlayerItem.Lamp, "en_base_0.3", 1);
+        ShuffleUsedCountAtLevel++;
+        Progress.ComboInfo = new ComboInfo { LevelId = 0, MaxComboCount = 4 };
+        _game.Settings.ComboSettings.Enabled = true;
+        _game.TakeReports();
+        Analytics.TrackCompleteLevel(LevelInfo.LevelType.Default, "en", _crossword.Mechanics, 20, _crossword.LevelInfo, false, _crossword);
+        string[] lines = _game.TakeReports();
+        Assert.StartsWith("level_completed {bonus_words_found: 2, chain: common, chain_level_number: 3, complete_time: 4, hint_open_first_letter_used: 1", lines[0]);
+        Assert.StartsWith("level_complete {language: en, user_level: 0, coins_balance: 20, local_time: 12, complete_time: 4, coins_spent: 30, сombo_сhain: 4", lines[1]);
+        Assert.EndsWith("shuffles_used: 1, hint_use_lamp: 1, hint_use_finger: 0, hint_use_parachute: 0, hint_use_plane: 0}", lines[1]);
+    }
+
+    [Fact]
+    public void TheFirstLevelAfterAStartKeepsTheOldTime()
+    {
+        Open(LevelInfoState.Start);
+        _game.Host.StepFor(3);
+        Open(LevelInfoState.Start);
+        Assert.Equal(0, PlayTime());
+        _game.Host.StepFor(3);
+        _game = Begin(_game.Restart());
+        Open(LevelInfoState.Start);
+        _game.Host.StepFor(2);
+        Assert.Equal(5, PlayTime());
+
+        static int PlayTime() => Norvale.Services.DataServices.Local.GetInt(LocalPrefsKeys.LevelInfoAnalyticPlayTime(LevelInfo.LevelType.Default));
+    }
+
+    [Theory]
+    [InlineData(true, "solved", 6)]
+    [InlineData(false, "solved", 7)]
+    [InlineData(true, "begun", 7)]
+    [InlineData(true, "", 7)]
+    [InlineData(true, "{\"Words\":", 7)]
+    [InlineData(true, "{\"Words\":null}", 7)]
+    public void UntilTheNextLevelOpensReportsSpeakOfTheCompletedOne(bool isUpdated, string state, int expected)
+    {
+        Progress.TotalUnlockedLevelId = 7;
+        Progress.CrosswordState = state switch
+        {
+            "solved" => JsonConvert.SerializeObject(new CrosswordStateData(3, _crossword.LevelInfo.Words, ["late", "real", "tale"])),
+            "begun" => JsonConvert.SerializeObject(new CrosswordStateData(3, _crossword.LevelInfo.Words, ["late"])),
+            _ => state,
+        };
+        AnalyticsDataProvider.TotalUnlockedLevelIdIsUpdated = isUpdated;
+        Assert.Equal(expected, AnalyticsDataProvider.user_level);
+    }
+
+    private ConfiguredGame Begin(ConfiguredGame game)
+    {
+        game.Host.StepUntil(new GameLogic().Setup());
+        List<ChapterInfo> chapters = game.Settings.ChaptersSettings.ChaptersList;
+        chapters.Clear();
+        chapters.Add(new ChapterInfo
+        {
+            Id = "Japan",
+            LevelsCount = 10,
+            GlobalLevelIdOfChapterBegin = 1,
+            GlobalLevelIdOfChapterEnd = 10,
+            Stages = [new ChapterStageInfo { Level = 1, Back = "$japan-1" }],
+        });
+        _crossword = new Crossword(Levels.Make(4, 5, "late 0 0", "real 1 1 h"));
+        game.TakeReports();
+        return game;
+    }
+
+    private void Open(LevelInfoState state)
+    {
+        Analytics.TrackLevelState(LevelInfo.LevelType.Default, "en", 3, state, _crossword.LevelInfo.LevelSource, _crossword.LevelInfo.CorrectId);
+        Analytics.TrackStartConfiguredMechanics((BaseConfiguredCrosswordMechanics)_crossword.Mechanics[0], "en", 3);
+        Analytics.TrackLevelOpen(
+            _crossword, LevelInfo.LevelType.Default, "en", 3, _crossword.Mechanics, 50, state, _crossword.LevelInfo, levelHasSeparatedWord: false);
+    }
+
+    private void Trace(string word, SelectWordResult result) => Analytics.TrackSelectWord(
+        LevelInfo.LevelType.Default, _crossword.LevelInfo.CorrectId, word, result, "en", _crossword.Mechanics, _crossword, _crossword.LevelInfo);
+
+    private sealed class Crossword : IPlayedCrossword
+    {
+        public Crossword(LevelInfo levelInfo)
+        {
+            LevelInfo = levelInfo;
+            Mechanics = [new CoinWords(this), new HardLevel(this)];
+        }
+
+        public LevelInfo LevelInfo { get; }
+
+        public IReadOnlyList<BaseCrosswordMechanics> Mechanics { get; }
+
+        public int GetGuessedWordsCount() => 1;
+
+        public int GetUnguessedWordsCount() => 1;
+
+        public int GetGuessedBonusWordsCount() => 2;
+
+        public bool HasHintedLetters(string word) => word == "late";
+    }
+
+    private sealed class CoinWords(IPlayedCrossword crossword) : BaseConfiguredCrosswordMechanics(crossword)
+    {
+        public override CrosswordMechanics CrosswordMechanics => CrosswordMechanics.CoinsWords;
+
+        public override bool ExistsAtLevel => false;
+    }
+
+    private sealed class HardLevel(IPlayedCrossword crossword) : BaseCrosswordMechanics(crossword)
+    {
+        public override CrosswordMechanics CrosswordMechanics => CrosswordMechanics.HardLevel;
+
+        public override bool ExistsAtLevel => false;
+    }
+}
