@@ -111,6 +111,7 @@ public sealed class GameLevelData(IDataService dataService) : BaseDataStorage(da
         int highest = Math.Max(UnlockedLevelIdWithLocale(language), levelId);
         dataService.SetInt(UnlockedLevelIdPropertyName(language), highest);
         Segment.Instance.Get<IntegerAttribute>(AttributeNames.LevelId).SetValue(highest);
+        AnalyticsController.Instance.TrackCrashlyticsCurrentLevelProperty(highest);
     }
 
     public int ChaptersUnlockedLevelIdWithLocale(string language) => dataService.GetInt(ChapterUnlockedLevelIdPropertyName(language));
@@ -154,6 +155,10 @@ public sealed class GameLevelData(IDataService dataService) : BaseDataStorage(da
             if (isChaptersLevel)
             {
                 ChaptersUnlockedLevelId++;
+            }
+            else
+            {
+                AnalyticsDataProvider.CurrentRepeatedLevel++;
             }
             AnalyticsDataProvider.TotalUnlockedLevelIdIsUpdated = true;
         }

@@ -1,6 +1,7 @@
 using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Screens;
+using Norvale.Services.Analytics;
 using Norvale.Tests.RemoteConfig;
 using Norvale.Tutorials;
 
@@ -80,7 +81,7 @@ public sealed class PlayerDataTests : IDisposable
         Assert.Equal(last, Levels.GetCurrentGameLevelId());
         Levels.LevelCompleted(isMainLevel: true, isChaptersLevel: false);
         GameLevelData.ChapterProgressIsActive = false;
-        Assert.Equal(last + 1, Levels.GetCurrentGameLevelId());
+        Assert.Equal((last + 1, 2), (Levels.GetCurrentGameLevelId(), AnalyticsDataProvider.CurrentRepeatedLevel));
         LevelInfo again = new(last + 1, LevelInfo.LevelType.None);
         Assert.True(again.IsRepeatLevel);
         Assert.Equal(new LevelInfo((last / 2) + 1, LevelInfo.LevelType.None).Words, again.Words);
