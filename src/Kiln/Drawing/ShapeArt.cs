@@ -21,6 +21,9 @@ public abstract class ShapeArt : Art
     /// <summary>The face runs from top to bottom into this color.</summary>
     public SKColor? Bottom { get; init; }
 
+    /// <summary>The face runs through these instead, from top to bottom.</summary>
+    public Gradient? Colors { get; init; }
+
     public SKColor EdgeColor { get; init; }
 
     /// <summary>How much of the edge shows below the face.</summary>
@@ -123,21 +126,22 @@ public abstract class ShapeArt : Art
     /// <summary>A strip of ready shades costs a seventh of a computed gradient, which counts while a dialog grows.</summary>
     private SKShader? FaceShader(float height)
     {
-        if (Bottom is not { } bottom)
+        if (Bottom is null && Colors is null)
         {
             return null;
         }
-        _shades ??= MakeShades(Top, bottom);
+        _shades ??= MakeShades();
         SKMatrix stretch = SKMatrix.CreateScale(1, height / Shades);
         return _shades.ToShader(SKShaderTileMode.Clamp, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Nearest), stretch);
     }
 
-    private static SKImage MakeShades(SKColor top, SKColor bottom)
+    private SKImage MakeShades()
     {
+        Gradient colors = Colors ?? new Gradient((0, Top), (1, Bottom ?? Top));
         using SKBitmap strip = new(1, Shades);
         for (int y = 0; y < Shades; y++)
         {
-            strip.SetPixel(0, y, top.Mix(bottom, (float)y / (Shades - 1)));
+            strip.SetPixel(0, y, colors.At((float)y / (Shades - 1)));
         }
         return SKImage.FromBitmap(strip);
     }

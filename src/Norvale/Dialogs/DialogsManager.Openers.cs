@@ -11,6 +11,15 @@ public sealed partial class DialogsManager
 
     public LockScreenDialogController? ShowLockScreenDialog() => ShowDialog<LockScreenDialogController>(DialogType.LockScreen);
 
+    public BaseDialogController? ShowDictionaryDialog() => ShowDialog<BaseDialogController>(DialogType.Dictionary);
+
+    /// <param name="openedFrom">For analytics.</param>
+    public BaseDialogController? ShowBonusWordsDialog(string openedFrom)
+    {
+        AnalyticsController.Instance.TrackBonusWordsDialogShowEvent(openedFrom);
+        return ShowDialog<BaseDialogController>(DialogType.BonusWords);
+    }
+
     /// <param name="source">From where, for analytics.</param>
     public BaseDialogController? ShowShopDialog(string source)
     {

@@ -7,11 +7,13 @@ public sealed class GameLogic : BaseSystem<GameLogic>
 {
     private readonly IReadOnlyList<IGameLogicModule> _modules;
 
-    public GameLogic() => _modules = [Chapters, LevelCompleteProgressbar];
+    public GameLogic() => _modules = [Chapters, LevelCompleteProgressbar, BonusWords];
 
     public ChaptersLogicModule Chapters { get; } = new();
 
     public LevelCompleteProgressbarLogicModule LevelCompleteProgressbar { get; } = new();
+
+    public BonusWordsLogicModule BonusWords { get; } = new();
 
     public override async Task Setup()
     {

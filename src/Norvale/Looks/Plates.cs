@@ -48,16 +48,7 @@ public static class Plates
         Shadow = Shadows.Small,
     };
 
-    public static readonly Art FoundCell = new PlateArt
-    {
-        Top = Tone.Sea.Top,
-        Bottom = Tone.Sea.Bottom,
-        EdgeColor = Tone.Sea.Edge,
-        EdgeHeight = 0.07f,
-        Radius = 0.2f,
-        IsProportional = true,
-        Shadow = Shadows.Small,
-    };
+    public static readonly Art FoundCell = OpenCell(new Gradient((0, Tone.Sea.Top), (1, Tone.Sea.Bottom)));
 
     public static readonly Art HintedCell = new PlateArt
     {
@@ -71,8 +62,15 @@ public static class Plates
         Shadow = Shadows.Small,
     };
 
-    /// <summary>Around the cells of the last word, 8 larger than they are.</summary>
-    public static readonly Art LastWordFrame = new PlateArt { FrameColor = Theme.Coral, FrameWidth = 5, Radius = 18, Top = SKColor.Empty };
+    /// <summary>Around the cells of the last word, 8 larger than they are. White, to be colored.</summary>
+    public static readonly Art LastWordFrame = new PlateArt
+    {
+        FrameColor = Theme.White,
+        FrameWidth = 0.064f,
+        Radius = 0.23f,
+        IsProportional = true,
+        Top = SKColor.Empty,
+    };
 
     /// <summary>A cell that holds an event's prize glows, redder with every miss.</summary>
     public static readonly Art CalmEventCell = EventCell(Theme.Sea);
@@ -137,6 +135,18 @@ public static class Plates
         EdgeHeight = PushButton.PressedEdge,
         SinkDepth = edgeHeight - PushButton.PressedEdge,
         Radius = radius,
+        Shadow = Shadows.Small,
+    };
+
+    /// <summary>A cell whose letter is found, in the colors of the landscape.</summary>
+    public static Art OpenCell(Gradient colors) => new PlateArt
+    {
+        Top = colors.At(0),
+        Colors = colors,
+        EdgeColor = colors.At(1).Times(Theme.Rgb(0xB8B8B8)),
+        EdgeHeight = 0.07f,
+        Radius = 0.2f,
+        IsProportional = true,
         Shadow = Shadows.Small,
     };
 

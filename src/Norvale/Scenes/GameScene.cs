@@ -31,7 +31,7 @@ internal static class GameScene
             () => Place(new GameCharactersPool { PoolSettings = new GameCharactersPoolSettings() }),
             () => Place(new DialogsManager(new DialogPool { PoolSettings = new DialogPoolSettings { Items = DialogTemplates.All } })),
             static () => new SavingProblemNotice(),
-            () => Place(new ScreensRouter { ScreenTemplates = [static () => new MainScreenController()] }),
+            () => Place(new ScreensRouter { ScreenTemplates = [static () => new MainScreenController(), static () => new GameScreenController()] }),
             () => Place(new GameSceneController { LoadingScreen = loadingScreen }),
             () => bootstrap,
         ];

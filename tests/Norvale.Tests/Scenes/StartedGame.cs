@@ -1,7 +1,9 @@
 using Kiln;
+using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Scenes;
 using Norvale.Screens;
+using Norvale.Services;
 
 namespace Norvale.Tests.Scenes;
 
@@ -23,6 +25,13 @@ internal sealed class StartedGame : IDisposable
     public static DialogsManager Dialogs => DialogsManager.Instance;
 
     public static ScreensRouter Router => ScreensRouter.Instance;
+
+    /// <summary>For a player who has come further. Beginners start right in a level.</summary>
+    public static void BeAt(int level)
+    {
+        DataServices.Local.SetInt(GameLevelData.UnlockedLevelIdPropertyName("en"), level - 1);
+        DataServices.Local.SetInt(GameLevelData.ChapterUnlockedLevelIdPropertyName("en"), level - 1);
+    }
 
     public void Dispose() => Host.Dispose();
 }

@@ -9,7 +9,7 @@ public sealed class ScreensRouterTests
     [Fact]
     public void CloudsHideTheSwitchFromOneScreenToAnother()
     {
-        using StartedGame game = new();
+        using StartedGame game = new(prepare: static () => StartedGame.BeAt(level: 30));
         ScreensRouter router = StartedGame.Router;
         List<AppScreenType> states = [];
         router.OnStateChanged += () => states.Add(router.CurrentGameState);

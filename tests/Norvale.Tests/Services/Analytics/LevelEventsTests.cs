@@ -163,7 +163,7 @@ public sealed class LevelEventsTests : IDisposable
         public Crossword(LevelInfo levelInfo)
         {
             LevelInfo = levelInfo;
-            Mechanics = [new CoinWords(this), new HardLevel(this)];
+            Mechanics = [new CoinWords(), new HardLevel()];
         }
 
         public LevelInfo LevelInfo { get; }
@@ -179,16 +179,26 @@ public sealed class LevelEventsTests : IDisposable
         public bool HasHintedLetters(string word) => word == "late";
     }
 
-    private sealed class CoinWords(IPlayedCrossword crossword) : BaseConfiguredCrosswordMechanics(crossword)
+    private sealed class CoinWords() : BaseConfiguredCrosswordMechanics(new CrosswordController())
     {
         public override CrosswordMechanics CrosswordMechanics => CrosswordMechanics.CoinsWords;
 
         public override bool ExistsAtLevel => false;
+
+        public override void CreateMechanic()
+        {
+        }
+
+        public override void RestoreMechanic()
+        {
+        }
     }
 
-    private sealed class HardLevel(IPlayedCrossword crossword) : BaseCrosswordMechanics(crossword)
+    private sealed class HardLevel() : BaseCrosswordMechanics(new CrosswordController())
     {
         public override CrosswordMechanics CrosswordMechanics => CrosswordMechanics.HardLevel;
+
+        public override bool IsAvailable => true;
 
         public override bool ExistsAtLevel => false;
     }

@@ -1,0 +1,20 @@
+using Newtonsoft.Json;
+using Norvale.RemoteConfig;
+
+namespace Norvale.GameLogicModules;
+
+/// <summary>So many bonus words are to be collected, for these rewards.</summary>
+public sealed class BonusWordsTaskData
+{
+    public int CurrentWordsCollectedCount { get; set; }
+
+    public int TargetWordsCount { get; set; }
+
+    public List<StoreContainer> Rewards { get; set; } = [];
+
+    [JsonIgnore]
+    public bool IsCompleted => CurrentWordsCollectedCount >= TargetWordsCount;
+
+    [JsonIgnore]
+    public float Progress => (float)CurrentWordsCollectedCount / TargetWordsCount;
+}

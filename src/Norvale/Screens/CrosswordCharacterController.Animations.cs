@@ -1,0 +1,88 @@
+using System.Numerics;
+using Kiln;
+
+namespace Norvale.Screens;
+
+public partial class CrosswordCharacterController
+{
+    /// <summary>A word through the cell was found. Null when the letter is there at once.</summary>
+    public Tween? PlayShowCharacterAnimation(float delay, bool animated)
+    {
+        Sequence reveal = new Sequence().Then(() =>
+        {
+            Rest();
+            if (State != CharacterState.Hinted)
+            {
+                State = CharacterState.Found;
+            }
+            SetState();
+        });
+        if (animated)
+        {
+            reveal.After(delay).Then(this.Pop()).At(0, ShowCharacter);
+        }
+        else
+        {
+            ShowCharacter();
+        }
+        Found?.Invoke(this, reveal);
+        return animated ? reveal : null;
+    }
+
+    /// <summary>A hint opens the cell. Null when the letter is there at once, or was found before.</summary>
+    public Tween? PlayShowHintAnimation(float delay, bool animated)
+    {
+        Animated = true;
+        if (State == CharacterState.Found)
+        {
+            return null;
+        }
+        State = CharacterState.Hinted;
+        Sequence reveal = new Sequence().Then(() =>
+        {
+            Rest();
+            SetState();
+        });
+        if (animated)
+        {
+            reveal.After(delay).Then(this.Pop()).At(delay, ShowCharacter);
+        }
+        else
+        {
+            ShowCharacter();
+        }
+        Hinted?.Invoke(this, reveal);
+        return animated ? reveal : null;
+    }
+
+    /// <summary>Draws attention. The frame stays until the cell opens.</summary>
+    public void PlayPulseAnimation(float delay, bool canHighlight)
+    {
+        ResetAnimations();
+        new Sequence().After(delay).Then(() => SwitchHighlighting(canHighlight)).Then(this.Pop());
+    }
+
+    public void ResetAnimations()
+    {
+        Animated = false;
+        this.KillTweens(); // spares the pop, which lies in a sequence
+        _characterText.KillTweens();
+    }
+
+    /// <summary>A hint opens the cell for what the board knows; how it looks follows with its reveal.</summary>
+    internal void MarkHinted()
+    {
+        if (State != CharacterState.Found)
+        {
+            State = CharacterState.Hinted;
+        }
+    }
+
+    private void Rest()
+    {
+        ResetAnimations();
+        (Scale, Rotation) = (Vector2.One, 0);
+    }
+
+    private void ShowCharacter() => _characterText.Text = Character.ToUpperInvariant();
+}

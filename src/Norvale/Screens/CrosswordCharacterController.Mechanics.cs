@@ -1,0 +1,96 @@
+using Kiln;
+
+namespace Norvale.Screens;
+
+public partial class CrosswordCharacterController
+{
+    private readonly Dictionary<CrosswordMechanics, BaseCrosswordMechanicsView> _mechanicsViews = [];
+
+    /// <summary>The mechanics on the cell.</summary>
+    public CrosswordMechanics CrosswordMechanics { get; private set; }
+
+    /// <summary>The player has opened it by watching an ad.</summary>
+    public bool ActivateByRewardCell { get; private set; }
+
+    public BaseCrosswordMechanicsView? GetMechanicsView(CrosswordMechanics mechanics) => _mechanicsViews.GetValueOrDefault(mechanics);
+
+    /// <summary>Adds a mechanic, or takes all away with None.</summary>
+    /// <returns>How it comes or goes, if that shows.</returns>
+    public Tween? UpdateMechanics(CrosswordMechanics mechanics, bool withAnimation)
+    {
+        Tween? animation = null;
+        if (mechanics == CrosswordMechanics.None && CrosswordMechanics != CrosswordMechanics.None)
+        {
+            animation = DeactivateMechanicsViews(withAnimation);
+        }
+        CrosswordMechanics = CrosswordMechanicsExtensions.GetUpdatedMechanics(CrosswordMechanics, mechanics);
+        if (mechanics != CrosswordMechanics.None && State == CharacterState.Default)
+        {
+            animation = ActivateMechanicsViews(mechanics, withAnimation);
+        }
+        MechanicsUpdate?.Invoke(this);
+        return animation;
+    }
+
+    /// <summary>The player has watched the ad that opens the cell.</summary>
+    public void OnRewardedCell()
+    {
+        ActivateByRewardCell = true;
+        CrosswordController crossword = ScreensHelper.GetScreen<GameScreenController>(AppScreenType.Game)!.CrosswordController;
+        crossword.AddHint(this, silence: false, fromFoundedWord: false);
+        crossword.OnCellHintedAnimation(this, fromHint: true, simply: false);
+        PlayShowHintAnimation(0, animated: true);
+    }
+
+    private Sequence? DeactivateMechanicsViews(bool withAnimation)
+    {
+        if (State != CharacterState.Default)
+        {
+            HideMechanicsViews();
+            return null;
+        }
+        Sequence hide = new();
+        foreach ((CrosswordMechanics mechanics, BaseCrosswordMechanicsView view) in _mechanicsViews)
+        {
+            if (!CrosswordMechanics.HasFlag(mechanics))
+            {
+                continue;
+            }
+            if (withAnimation)
+            {
+                hide.With(view.PlayHideAnimation().WhenCompleted(() => view.Active = false));
+            }
+            else
+            {
+                view.Active = false;
+            }
+        }
+        return hide;
+    }
+
+    private Tween? ActivateMechanicsViews(CrosswordMechanics added, bool withAnimation)
+    {
+        foreach ((CrosswordMechanics mechanics, BaseCrosswordMechanicsView view) in _mechanicsViews)
+        {
+            view.Active |= CrosswordMechanics.HasFlag(mechanics);
+        }
+        if (GetMechanicsView(added) is not { } addedView)
+        {
+            return null;
+        }
+        if (withAnimation)
+        {
+            return addedView.PlayCreateAnimation();
+        }
+        addedView.ResetView();
+        return addedView.PlayIdleAnimation();
+    }
+
+    private void HideMechanicsViews()
+    {
+        foreach (BaseCrosswordMechanicsView view in _mechanicsViews.Values)
+        {
+            view.Active = false;
+        }
+    }
+}

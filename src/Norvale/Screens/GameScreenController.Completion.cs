@@ -1,0 +1,124 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.Dialogs;
+using Norvale.GameLogicModules;
+using Norvale.RemoteConfig;
+using Norvale.Services.Analytics;
+using Norvale.Services.Animation;
+using Norvale.Services.Saves;
+using Norvale.Services.Segmentation;
+
+namespace Norvale.Screens;
+
+// The last word is found.
+public sealed partial class GameScreenController
+{
+    private const float FinishDelay = 0.05f, AdDelay = 0.5f, DialogDelay = 1.25f, BoardFadeTime = 0.3f;
+
+    /// <summary>Keeps the player from touching anything until what comes next is there.</summary>
+    private LockScreenDialogController? _lockScreen;
+
+    public void CheckGameState()
+    {
+        if (State == GameState.Complete || !CrosswordController.IsAllWordsGuessed())
+        {
+            return;
+        }
+        State = GameState.Complete;
+        _lockScreen = DialogsManager.Instance.ShowLockScreenDialog();
+        Tween.DelayedCall(FinishDelay, FinishGame, ignoresTimeScale: true);
+    }
+
+    /// <summary>Letters and hints that are still on their way arrive first.</summary>
+    private void FinishGame()
+    {
+        if (AnimationController.Instance.HaveAnimationsInStream(AnimationStreamType.Game))
+        {
+            AnimationController.Instance.EventStreamRunOutAndEmpty += CheckGameStateAfterAnimationStream;
+        }
+        else
+        {
+            FinishInNextFrame().Forget();
+        }
+    }
+
+    private async Task FinishInNextFrame()
+    {
+        await Wait.Frame();
+        CompleteLevel();
+    }
+
+    private void CheckGameStateAfterAnimationStream(AnimationStreamType stream)
+    {
+        if (stream == AnimationStreamType.Game)
+        {
+            AnimationController.Instance.EventStreamRunOutAndEmpty -= CheckGameStateAfterAnimationStream;
+            CompleteLevel();
+        }
+    }
+
+    private void CompleteLevel()
+    {
+        _gameProcessors.ForEach(static processor => processor.OnLevelComplete());
+        ChaptersLogicModule chapters = GameLogic.Instance.Chapters;
+        int frontierBefore = Progress.ChaptersUnlockedLevelId;
+        bool areChaptersDone = chapters.AllAvailableChaptersAreCompleted(0), isFrontier = LevelInfo.LevelId == frontierBefore;
+        bool showNewChapter = !areChaptersDone && !isFrontier && chapters.CurrentChapterLevelIsBeginOfChapter();
+        Progress.LevelCompleted(isMainLevel: true, isChaptersLevel: isFrontier && !areChaptersDone);
+        GameLevelData.ChapterProgressIsActive = frontierBefore != Progress.ChaptersUnlockedLevelId;
+        (int coins, int miles) = (Inventory.CloudPlayerData.Coins.CoinsCount, Inventory.CloudPlayerData.Miles.MilesCount);
+        chapters.OnLevelComplete();
+        GameLogic.Instance.LevelCompleteProgressbar.OnLevelComplete(out bool isRewardLevel);
+        CheckCompleteAllAvailableChapters();
+        GameSettings.Instance.GameScreenRewardedButtonSettings.ResetRewardsPerLevelReceivedValue();
+        SaveManager.Instance.ReadProgress().Forget();
+        TrackComplete();
+        ShowLevelCompleteDialog(showNewChapter, isRewardLevel, coins, miles);
+        Segment.Instance.UpdateSegments();
+        AnalyticsController.Instance.TrackMilesIncomeEvent(
+            "level_words", LevelInfo.Words.Count * GameSettings.Instance.GameplaySettings.AmountOfMilesPerWord);
+    }
+
+    private static void CheckCompleteAllAvailableChapters()
+    {
+        if (Progress.AreAllAvailableChaptersCompleted == false && GameLogic.Instance.Chapters.AllAvailableChaptersAreCompleted(0))
+        {
+            Progress.AreAllAvailableChaptersCompleted = true;
+        }
+    }
+
+    private void TrackComplete()
+    {
+        AnalyticsController analytics = AnalyticsController.Instance;
+        analytics.TrackLevelState(
+            LevelInfo.Type, Locale, LevelInfo.LevelId, AnalyticsController.LevelInfoState.Complete, LevelInfo.LevelSource, LevelInfo.CorrectId);
+        analytics.TrackCompleteLevel(
+            LevelInfo.Type,
+            Locale,
+            CrosswordController.Mechanics,
+            Inventory.CloudPlayerData.Coins.CoinsCount,
+            LevelInfo,
+            CrosswordController.LevelHasSeparatedWord,
+            CrosswordController);
+        int level = AnalyticsDataProvider.user_level + 1;
+        if (GameSettings.Instance.AnalyticsSettings.LevelCompleteEvents.Contains(level))
+        {
+            analytics.TrackLevelComplete(level);
+        }
+    }
+
+    private void ShowLevelCompleteDialog(bool showNewChapter, bool isRewardLevel, int oldCoinsCount, int oldMilesCount) =>
+        new Sequence().Interval(AdDelay + DialogDelay).Then(PlayNextLevel);
+
+    private void PlayNextLevel()
+    {
+        new Sequence().Then(_gameBoardCanvasGroup.FadeTo(0, BoardFadeTime)).Then(() =>
+        {
+            AnalyticsController.LevelOpenSource = "final_screen";
+            ScreensRouter.Instance.ShowGameScreen(null, animated: false, forceReinit: true);
+            _lockScreen?.CloseDialog();
+            ScreensRouter.Instance.OnLoadingDialogClosed();
+            _gameBoardCanvasGroup.FadeTo(1, BoardFadeTime);
+        });
+    }
+}
