@@ -39,6 +39,9 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
     /// <summary>The cloud service. Without one, the packaged settings name a stand-in.</summary>
     public IRemoteConfigService? Service { get; init; }
 
+    /// <summary>For one file.</summary>
+    public TimeSpan DownloadTimeout { get; init; } = WebClient.DefaultTimeout;
+
     public int MaxFetchAttemptsCount => DelaysBeforeAttempts.Length;
 
     public bool IsSyncStarted { get; private set; }
@@ -207,9 +210,9 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
             : new LoadData(key, url, hasRevision ? revision : saved);
     }
 
-    private static IEnumerable<Task?> Load(LoadData file)
+    private IEnumerable<Task?> Load(LoadData file)
     {
-        Task<WebReply> request = Host.Current.Web.Get(file.Url, mostBytes: MostFileBytes);
+        Task<WebReply> request = Host.Current.Web.Get(file.Url, DownloadTimeout, MostFileBytes);
         yield return request;
         WebReply reply = request.Result;
         if (reply.Result is WebResult.ConnectionError or WebResult.HttpError)

@@ -114,13 +114,13 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
     {
         try
         {
-            errors.AddRange(ConfigSchema.Validate(JsonTools.ParseObject(text, JsonTools.GetJsonLoadSettings())).Select(JsonlibJsonExtensions.GetExtendedMessage));
+            errors.AddRange(ConfigSchema.FindProblems(text, JsonTools.GetJsonLoadSettings()));
             T candidate = DeserializeObject(text);
             return errors.Count == 0 && IsConfigValidInternal(candidate, errors);
         }
         catch (Exception failure)
         {
-            errors.Add($"Can't validate config due to exception.\n  Exception:\n{failure.Message}");
+            errors.Add(JsonSchema.Describe(failure));
             return false;
         }
     }
@@ -128,10 +128,7 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
     private JsonSchema GetConfigSchema()
     {
         GetRemoteConfigSetting(out RemoteConfigSetting? setting);
-        string path = setting!.PathToJsonSchemaValidationFile();
-        return JsonSchema.Parse(
-            Host.Current.Packaged.ReadText(path) ?? throw new FileNotFoundException($"No schema '{path}' is packaged."),
-            JsonTools.GetJsonSpecReaderSettings());
+        return JsonSchema.ReadPackaged(setting!.PathToJsonSchemaValidationFile());
     }
 
     private void CheckConfigHash(string text)

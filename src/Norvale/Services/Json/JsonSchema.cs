@@ -1,3 +1,4 @@
+using Kiln;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Newtonsoft.Json.Serialization;
@@ -43,8 +44,19 @@ public sealed class JsonSchema
         return schema;
     }
 
+    public static JsonSchema ReadPackaged(string path) => Parse(
+        Host.Current.Packaged.ReadText(path) ?? throw new FileNotFoundException($"No schema '{path}' is packaged."),
+        JsonTools.GetJsonSpecReaderSettings());
+
+    /// <summary>Says that a text could not even be checked.</summary>
+    public static string Describe(Exception failure) => $"Can't validate config due to exception.\n  Exception:\n{failure.Message}";
+
     public string ToJson() => JsonConvert.SerializeObject(this, Formatting.Indented, JsonSchemaReaderSettings.Reader) + "\n";
 
     /// <summary>Everything that is wrong with the value; nothing when it is valid.</summary>
     public IReadOnlyList<ValidationError> Validate(JToken value) => new JsonSchemaValidation(this, _settings?.Validators ?? []).Run(value);
+
+    /// <summary>The same for a text, as messages that say where each problem stands.</summary>
+    public IEnumerable<string> FindProblems(string text, JsonLoadSettings? settings = null) =>
+        Validate(JsonTools.ParseObject(text, settings)).Select(JsonlibJsonExtensions.GetExtendedMessage);
 }

@@ -25,10 +25,8 @@ public sealed class SettingsComponentJsonSchemaValidator : IJsonSchemaValidator
         try
         {
             // Parsed again, so that the paths in the messages begin at the component.
-            IReadOnlyList<ValidationError> errors = SchemaOf(attribute).Validate(JsonTools.ParseObject(value.ToString(Formatting.Indented)));
-            return errors.Count == 0
-                ? []
-                : [$"Component '{name}' is not valid:\n{string.Join("\n", errors.Select(static error => $"\t- {error.GetExtendedMessage()}."))}"];
+            string[] problems = [.. SchemaOf(attribute).FindProblems(value.ToString(Formatting.Indented)).Select(static problem => $"\t- {problem}.")];
+            return problems.Length == 0 ? [] : [$"Component '{name}' is not valid:\n{string.Join("\n", problems)}"];
         }
         catch (Exception failure)
         {
@@ -37,7 +35,5 @@ public sealed class SettingsComponentJsonSchemaValidator : IJsonSchemaValidator
     }
 
     private static JsonSchema SchemaOf(SettingsComponentSerializingAttribute attribute) =>
-        Schemas.Value.GetOrAdd(attribute.ComponentName, static (_, path) => JsonSchema.Parse(
-            Host.Current.Packaged.ReadText(path) ?? throw new FileNotFoundException($"No schema '{path}' is packaged."),
-            JsonTools.GetJsonSpecReaderSettings()), attribute.PathToJsonSchemaValidationFile);
+        Schemas.Value.GetOrAdd(attribute.PathToJsonSchemaValidationFile, JsonSchema.ReadPackaged);
 }
