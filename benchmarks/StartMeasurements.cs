@@ -2,7 +2,6 @@ using System.Diagnostics;
 using System.Globalization;
 using Kiln;
 using Norvale.Scenes;
-using Norvale.Screens;
 
 namespace Norvale.Benchmarks;
 
@@ -46,7 +45,7 @@ public sealed class StartMeasurements : Measurement
         Game.Start(host);
         double longest = 0;
         int frames = 0;
-        for (; ScreensRouter.IsNull || !ScreensRouter.Instance.IsScreenReady; frames++)
+        for (; host.Stage.FindAll<LoadingScreen>().Count > 0; frames++)
         {
             double frame = Stopwatches.Milliseconds(() => host.Step());
             longest = frames == 0 ? 0 : Math.Max(longest, frame); // the first one brings the bar

@@ -7,6 +7,7 @@ using Norvale.Services.Analytics;
 using Norvale.Services.EventsCounter;
 using Norvale.Services.Saves;
 using Norvale.Services.Segmentation;
+using QuenMark.Utils;
 
 namespace Norvale.Scenes;
 
@@ -14,6 +15,9 @@ namespace Norvale.Scenes;
 public sealed class GameSceneController : BaseSceneController
 {
     private const float FadeDuration = 1;
+
+    /// <summary>So long nobody thinks about a word: the time does not count as playing.</summary>
+    private const float IdleSeconds = 90;
 
     /// <summary>The player's stage has a picture that waits to be shown.</summary>
     private string? _currentStageBackSource;
@@ -36,6 +40,8 @@ public sealed class GameSceneController : BaseSceneController
         }
         AnalyticsController.Instance.TrackRetention();
         AnalyticsHelper.Shop.TrackMonthIapProperty();
+        AnalyticsController analytics = AnalyticsController.Instance;
+        PlayerIdleChecker.Instance.Subscribe(IdleSeconds, analytics.StopTrackLevelTime, analytics.ContinueTrackLevelTime);
         AnalyticsController.Instance.TrackABSegmentKeywords(GameSettings.Instance.SystemSettings.Keywords);
         Segment.Instance.UpdateSegments();
         await GameLogic.Instance.FinalInitialize();
