@@ -5,6 +5,9 @@ public static class Layers
 {
     public const int Scenery = -10;
     public const int FlyingLetters = 5;
+
+    /// <summary>Above it, one by one, lies what may still be touched on a locked game screen.</summary>
+    public const int GameScreenLock = 6;
     public const int Dialogs = 10;
     public const int ItemFlights = 20;
 

@@ -100,8 +100,8 @@ public static class Plates
         Shadow = Shadows.Normal,
     };
 
-    /// <summary>Below a letter of the wheel that is part of the word.</summary>
-    public static readonly Art TracedLetter = new PlateArt { Top = Theme.Coral, Bottom = Theme.DarkCoral, Shadow = Shadows.Small };
+    /// <summary>Below a letter of the wheel that is part of the word. White, to be colored: coral then shades as on buttons.</summary>
+    public static readonly Art TracedLetter = new PlateArt { Top = Theme.White, Bottom = Theme.Rgb(0xEED2B7), Shadow = Shadows.Small };
 
     /// <summary>Around the letter that has just landed in a cell, 1.5 times as large as that.</summary>
     public static readonly Art Burst = new BurstArt();

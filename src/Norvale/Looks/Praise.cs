@@ -30,12 +30,14 @@ public class Praise : Row
 
     public Label Caption { get; } = new(Texts.Praise);
 
-    public void Show(string text, int set)
+    public void Show(string text, int set) => Show(text, Sets[set].Cloth, Sets[set].Rim, hasStars: set == SetCount - 1);
+
+    public void Show(string text, Art cloth, SKColor rim, bool hasStars)
     {
-        (_cloth.Art, SKColor rim) = Sets[set];
+        _cloth.Art = cloth;
         Caption.Text = text;
         Caption.Style = Texts.Praise with { OutlineColor = rim, ShadowColor = rim };
-        _stars.Active = set == SetCount - 1;
+        _stars.Active = hasStars;
     }
 
     private static Picture Star(Anchor corner, float degrees) =>

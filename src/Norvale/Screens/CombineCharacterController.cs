@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kiln;
+using Norvale.Services;
 
 namespace Norvale.Screens;
 
@@ -7,15 +8,17 @@ namespace Norvale.Screens;
 public sealed class CombineCharacterController : TouchArea
 {
     private const int NoZone = -1;
-    private const float LetterRadius = 40;
+    private const float DefaultLetterRadius = 40;
 
     private readonly List<Vector2> _characterPositions = [];
     private IReadOnlyList<GameAlphabetCharacterController> _characters = [];
+    private IReadOnlyList<GameAlphabetCharacterController> _activeCharacters = [];
     private IGameCharacterListener? _listener;
     private int _currentZone = NoZone;
     private float _characterScale = 1;
     private float _minRadius;
 
+    /// <summary>Where the ring ends.</summary>
     public float MaxRadius { get; init; } = 200;
 
     /// <summary>Degrees without a letter, all borders together.</summary>
@@ -23,11 +26,40 @@ public sealed class CombineCharacterController : TouchArea
 
     public bool IsInteractable { get; set; }
 
-    public void Setup(IGameCharacterListener listener, IReadOnlyList<GameAlphabetCharacterController> characters, float characterOffset, float characterScale)
+    /// <summary>Developers can tune it while they play.</summary>
+    private float LetterRadius => DataServices.Local.GetFloat("gamefield_radius", DefaultLetterRadius) * _characterScale;
+
+    /// <param name="characterOffset">How far the letters stand from the middle: the ring begins there.</param>
+    public void Setup(
+        IGameCharacterListener listener, IReadOnlyList<GameAlphabetCharacterController> characters, float characterOffset, float characterScale)
     {
-        (_listener, _characters, _minRadius, _characterScale) = (listener, characters, characterOffset, characterScale);
+        (_listener, _minRadius, _characterScale) = (listener, characterOffset, characterScale);
+        _characters = _activeCharacters = characters;
         _characterPositions.Clear();
         _characterPositions.AddRange(characters.Select(character => ToLocal(character.WorldPosition)));
+    }
+
+    /// <summary>Only these letters can be touched; null gives all back.</summary>
+    public void SetActiveCharacters(IReadOnlyList<GameAlphabetCharacterController>? characters) => _activeCharacters = characters ?? _characters;
+
+    /// <param name="point">From the middle of the wheel.</param>
+    public bool IsPointerOnSector(Vector2 point, int count, float letterRadius, float minR, float maxR, float deadZone, out int index)
+    {
+        float sector = 360f / count, margin = deadZone / (2 * count);
+        float angle = (MathF.Atan2(point.X, point.Y) * 180 / MathF.PI) + sector / 2;
+        angle += angle < 0 ? 360 : 0;
+        bool isOnRing = point.Length() > minR && point.Length() < maxR;
+        for (index = 0; index < count; index++)
+        {
+            bool isInSector = isOnRing && angle > sector * index + margin && angle < sector * (index + 1) - margin;
+            bool isHit = isInSector || Vector2.Distance(point, _characterPositions[index]) < letterRadius;
+            if (isHit && _activeCharacters.Contains(_characters[index]))
+            {
+                return true;
+            }
+        }
+        index = NoZone;
+        return false;
     }
 
     protected override void OnPress(Pointer pointer) => ProcessCursor(pointer);
@@ -46,28 +78,12 @@ public sealed class CombineCharacterController : TouchArea
         {
             return;
         }
-        int zone = FindZone(ToLocal(pointer.Position));
-        if (zone != NoZone && zone != _currentZone)
+        bool isHit = IsPointerOnSector(
+            ToLocal(pointer.Position), _characters.Count, LetterRadius, _minRadius, MaxRadius, DeadZone, out int zone);
+        if (isHit && zone != _currentZone)
         {
             _currentZone = zone;
             _listener?.OnCharEnter(_characters[zone]);
         }
-    }
-
-    private int FindZone(Vector2 point)
-    {
-        int count = _characterPositions.Count;
-        float sector = 360f / count, margin = DeadZone / (2 * count), letterRadius = LetterRadius * _characterScale;
-        float angle = (MathF.Atan2(point.X, point.Y) * 180 / MathF.PI + sector / 2 + 360) % 360;
-        bool isOnRing = point.Length() > _minRadius && point.Length() < MaxRadius;
-        for (int i = 0; i < count; i++)
-        {
-            bool isInSector = angle > sector * i + margin && angle < sector * (i + 1) - margin;
-            if (Vector2.Distance(point, _characterPositions[i]) < letterRadius || (isOnRing && isInSector))
-            {
-                return i;
-            }
-        }
-        return NoZone;
     }
 }

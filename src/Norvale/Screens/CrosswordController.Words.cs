@@ -94,7 +94,13 @@ public sealed partial class CrosswordController
     public void OnCharacterFound(List<CrosswordCharacterController> cells) =>
         cells.ForEach(cell => OnCellHintedAnimation(cell, fromHint: false, simply: false));
 
-    public void OnWordDelivered() => AudioController.Instance.PlayAudioAction(AudioActionType.WordSuccessFinish);
+    public void OnWordDelivered()
+    {
+        if (!GameScreenController.AlphabetController.ComboController.TryPlayComboAudio())
+        {
+            AudioController.Instance.PlayAudioAction(AudioActionType.WordSuccessFinish);
+        }
+    }
 
     public void OnBonusWordFound(string word)
     {

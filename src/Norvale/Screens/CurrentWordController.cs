@@ -9,7 +9,8 @@ namespace Norvale.Screens;
 public sealed class CurrentWordController : Node
 {
     private const string ReleaseCharacterAnimationId = "ReleaseCharacterAnimation";
-    private const float FlightTime = 0.3f, BonusFlightTime = 0.5f, BonusFlightStep = 0.1f;
+    private const float FadeTime = 0.2f, ReleaseDelay = 0.3f;
+    private const float AcceptTime = 0.3f, CollectTime = 0.5f, CollectStep = 0.1f;
 
     private readonly Picture _wordBackground = new(Plates.Strip) { Alpha = 0 };
     private readonly Row _charactersContainer = new() { Spacing = 10 };
@@ -25,9 +26,13 @@ public sealed class CurrentWordController : Node
 
     public void AppendCharacter(string letter)
     {
+        // The word before may still be leaving, and take the background with it.
         _wordBackground.KillTweens();
-        _wordBackground.FadeTo(1, 0.2f);
         Tween.CompleteAll(ReleaseCharacterAnimationId);
+        if (_wordBackground.Alpha < 1)
+        {
+            _wordBackground.FadeTo(1, FadeTime);
+        }
         var character = (CurrentWordCharacterController)Pool.GetPoolItem(GameCharacter.CurrentWord, _charactersContainer)!;
         character.Setup(letter);
         Characters.Add(character);
@@ -47,7 +52,7 @@ public sealed class CurrentWordController : Node
         Empty(0);
     }
 
-    /// <summary>The letters go: shaking when the word was refused.</summary>
+    /// <summary>The letters go where they are: shaking when the word does not count.</summary>
     public void ReleaseCharacters(SelectWordResult result)
     {
         Sequence release = new Sequence().WithId(ReleaseCharacterAnimationId);
@@ -55,7 +60,7 @@ public sealed class CurrentWordController : Node
         {
             release.With(character.PlayHideAnimation(result).WhenCompleted(() => Pool.ReleasePoolItem(character)));
         }
-        Empty(0.3f);
+        Empty(ReleaseDelay);
     }
 
     /// <summary>Each letter flies to its cell.</summary>
@@ -63,25 +68,25 @@ public sealed class CurrentWordController : Node
     /// <param name="onWordDelivered">All have.</param>
     public void AcceptWordAnimation(IReadOnlyList<CrosswordCharacterController> cells, Action onCharacterFound, Action onWordDelivered)
     {
+        float flightTime = 0;
         for (int i = 0; i < Characters.Count; i++)
         {
             (CurrentWordCharacterController character, CrosswordCharacterController cell) = (Characters[i], cells[i]);
             Pool.AddInPlace(character);
-            new Sequence { Ease = Ease.InQuad }
-                .Then(character.FlyTo(cell.WorldCenter, FlightTime))
-                .With(character.ScaleTo(cell.Size.Y / 70, FlightTime))
-                .Then(() =>
-                {
-                    Pool.ReleasePoolItem(character);
-                    onCharacterFound();
-                    cell.PlayShowCharacterAnimation(0, animated: true);
-                });
+            Sequence flight = character.PlayAcceptAnimation(cell, AcceptTime);
+            flightTime = MathF.Max(flightTime, flight.Duration);
+            new Sequence().Then(flight).Then(() =>
+            {
+                Pool.ReleasePoolItem(character);
+                onCharacterFound();
+                cell.PlayShowCharacterAnimation(0, animated: true);
+            });
         }
-        Tween.DelayedCall(FlightTime, onWordDelivered);
+        Tween.DelayedCall(flightTime, onWordDelivered);
         Empty(0);
     }
 
-    /// <summary>The letters fly to where bonus words are collected.</summary>
+    /// <summary>The letters fly to where bonus words are collected, one after another.</summary>
     public Tween CollectBonusWord(Node target, Action onCompleteAction)
     {
         Sequence flight = new Sequence().WhenCompleted(onCompleteAction);
@@ -89,18 +94,16 @@ public sealed class CurrentWordController : Node
         {
             CurrentWordCharacterController character = Characters[i];
             Pool.AddInPlace(character);
-            flight.At(i * BonusFlightStep, new Sequence { Ease = Ease.InQuad }
-                .Then(character.FlyTo(target.WorldCenter, BonusFlightTime))
-                .With(character.FadeTo(0, BonusFlightTime, Ease.InCubic))
-                .WhenCompleted(() => Pool.ReleasePoolItem(character)));
+            flight.At(i * CollectStep, character.PlayCollectAnimation(target, CollectTime).WhenCompleted(() => Pool.ReleasePoolItem(character)));
         }
         Empty(0);
         return flight;
     }
 
+    /// <summary>The letters themselves may still be on their way.</summary>
     private void Empty(float delay)
     {
-        _wordBackground.FadeTo(0, 0.2f).After(delay);
+        _wordBackground.FadeTo(0, FadeTime).After(delay);
         Characters.Clear();
     }
 

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Looks;
+using QuenMark.Utils;
+using SkiaSharp;
 
 namespace Norvale.Screens;
 
@@ -9,8 +11,11 @@ public sealed class GameAlphabetCharacterController : GameCharacterPoolItem
 {
     private readonly Picture _backgroundImage = new(Plates.TracedLetter) { Size = new Vector2(84) };
     private readonly Label _characterText = new(Texts.Wheel);
+    private readonly Node _contentPanel;
+    private CharacterState _defaultState;
+    private Node? _baseParent;
 
-    public GameAlphabetCharacterController() => Add(_backgroundImage, _characterText);
+    public GameAlphabetCharacterController() => Add(_contentPanel = new Node { Children = { _backgroundImage, _characterText } });
 
     public enum CharacterState
     {
@@ -20,6 +25,8 @@ public sealed class GameAlphabetCharacterController : GameCharacterPoolItem
         Selected = 1,
         Tutorial = 2,
     }
+
+    public bool IsSelected { get; private set; }
 
     public string Character { get; private set; } = "";
 
@@ -35,16 +42,52 @@ public sealed class GameAlphabetCharacterController : GameCharacterPoolItem
 
     public void SetupCharacterCell(string character, Vector2 position, Node parent)
     {
+        _baseParent = parent;
         Character = character;
+        IsSelected = false;
         _characterText.Text = character.ToUpperInvariant();
+        SetDefaultState(CharacterState.Default);
         parent.Add(this);
         Position = position;
-        SetState(CharacterState.Default);
+        Active = true;
+        SetupPalette();
     }
 
     public void SetState(CharacterState state)
     {
         _backgroundImage.Active = state == CharacterState.Selected;
-        _characterText.Color = state == CharacterState.Selected ? Theme.White : Theme.Ink;
+        _characterText.Color = state switch
+        {
+            CharacterState.Selected => Theme.White,
+            CharacterState.Tutorial => Theme.Coral,
+            _ => Theme.Ink,
+        };
     }
+
+    public void SetDefaultState(CharacterState state)
+    {
+        _defaultState = state;
+        SetState(state);
+    }
+
+    public void ResetAnimations()
+    {
+        _contentPanel.KillTweens();
+        _backgroundImage.KillTweens();
+        _contentPanel.Scale = Vector2.One;
+        SetState(_defaultState);
+    }
+
+    public void PlaySelectAnimation()
+    {
+        ResetAnimations();
+        SetState(CharacterState.Selected);
+    }
+
+    public void PlayUnselectAnimation() => ResetAnimations();
+
+    public void SetupPalette() => _backgroundImage.Color = PaletteFinder.FindPalette().ColorOfLettersOnCircle.ToColor();
+
+    /// <summary>Lends the letter to somebody else; null brings it back to the wheel.</summary>
+    public void SetParent(Node? parent) => (parent ?? _baseParent)?.AddInPlace(this);
 }

@@ -4,84 +4,151 @@ using Kiln;
 using Norvale.Looks;
 using Norvale.Services.Audio;
 using Norvale.Services.Pools;
+using QuenMark.Utils;
 
 namespace Norvale.Screens;
 
-/// <summary>The letter wheel.</summary>
+/// <summary>The letter wheel: the only way to enter a word. A word ends when the pointer is let go.</summary>
 public sealed class GameAlphabetController : Node, IGameCharacterListener
 {
     private const int MaxCharacters = 7;
+    private const float ScaleMultiplier = 0.075f, Offset = 3, ShuffleTime = 0.3f;
 
-    private readonly Line _pathDrawer = new() { Color = Theme.Coral, Width = 16 };
+    /// <summary>The first letter of a full wheel, from the middle.</summary>
+    private static readonly Vector2 InitCharacterVector = new(0, 146);
+
+    private readonly UIPathDrawer _uiPathDrawer = new();
     private readonly Node _characterContainer = new();
     private readonly List<GameAlphabetCharacterController> _characters = [];
     private readonly List<GameAlphabetCharacterController> _usedCharacters = [];
     private readonly List<Vector2> _path = [];
+    private GameScreenController _gameScreenController = null!;
+    private string _forcedTutorialWord = "";
 
     public GameAlphabetController()
     {
         Size = new Vector2(400);
-        Add(new Picture(Plates.Wheel) { Anchor = Anchor.Fill }, CharacterController, _pathDrawer, _characterContainer);
+        Add(
+            ComboController.ComboView,
+            new Picture(Plates.Wheel) { Anchor = Anchor.Fill },
+            CharacterController,
+            _uiPathDrawer,
+            _characterContainer,
+            TutorialCursor,
+            ComboController);
     }
+
+    public event Action<string>? OnWordSelected;
+
+    public event Action? OnShuffleAnimationEnd;
 
     public required CurrentWordController CurrentWordController { get; init; }
 
     public CombineCharacterController CharacterController { get; } = new() { Anchor = Anchor.Fill };
 
+    public TutorialCursor TutorialCursor { get; } = new();
+
+    public ComboController ComboController { get; } = new() { Position = new Vector2(0, 276) };
+
     public IGameAlphabetListener? GameAlphabetListener { get; set; }
+
+    /// <summary>Fewer letters are larger.</summary>
+    private float CharacterScale => 1 + ScaleMultiplier * MissingCharacters;
+
+    private Vector2 CharacterPosition => InitCharacterVector - new Vector2(0, Offset * MissingCharacters);
+
+    private int MissingCharacters => MaxCharacters - _characters.Count;
 
     public void Setup(GameScreenController gameScreen, char[] characters)
     {
+        _gameScreenController = gameScreen;
         _characters.ForEach(GameCharactersPool.Instance.ReleasePoolItem);
         _characters.Clear();
-        int missing = MaxCharacters - characters.Length;
-        float scale = 1 + 0.075f * missing, radius = 146 - 3 * missing;
+        _path.Clear();
+        _usedCharacters.Clear();
+        _forcedTutorialWord = "";
+        TutorialCursor.Initialize();
+        foreach (char _ in characters)
+        {
+            _characters.Add((GameAlphabetCharacterController)GameCharactersPool.Instance.GetPoolItem(GameCharacter.Alphabet)!);
+        }
         for (int i = 0; i < characters.Length; i++)
         {
-            var character = (GameAlphabetCharacterController)GameCharactersPool.Instance.GetPoolItem(GameCharacter.Alphabet)!;
             (float sin, float cos) = MathF.SinCos(i * MathF.Tau / characters.Length);
-            character.SetupCharacterCell(characters[i].ToString(), new Vector2(sin, cos) * radius, _characterContainer);
-            character.Scale = new Vector2(scale);
-            _characters.Add(character);
+            _characters[i].SetupCharacterCell(characters[i].ToString(), new Vector2(sin, cos) * CharacterPosition.Y, _characterContainer);
+            _characters[i].Scale = new Vector2(CharacterScale);
         }
-        CharacterController.Setup(this, _characters, radius, scale);
-        CharacterController.IsInteractable = true;
+        ListenToPointer();
+        SetupPalette();
+    }
+
+    public void SetupPalette() => _uiPathDrawer.LineRenderer.Color = PaletteFinder.FindPalette().ColorOfLettersOnCircle.ToColor();
+
+    /// <summary>Nothing else than this word can be entered until it was.</summary>
+    public void ForceToOpenWord(string word) => _forcedTutorialWord = word;
+
+    public void UnselectWord()
+    {
+        CurrentWordController.RemoveAllCharacters();
+        ClearPath();
     }
 
     public void ShuffleCharacters(Action onComplete)
     {
         CharacterController.IsInteractable = false;
+        TutorialCursor.Disable();
+        ClearPath();
         Vector2[] places = [.. _characters.Select(static character => character.Position)];
         Move(static _ => Vector2.Zero).Completed = () =>
         {
             Host.Current.Random.Shuffle(CollectionsMarshal.AsSpan(_characters));
             Move(i => places[i]).Completed = () =>
             {
-                CharacterController.Setup(this, _characters, places[0].Length(), _characters[0].Scale.X);
-                CharacterController.IsInteractable = true;
                 onComplete();
+                OnShuffleAnimationEnd?.Invoke();
+                ListenToPointer();
             };
         };
     }
 
+    /// <summary>Traces a word by a hand. Null when the letters do not give it.</summary>
+    public List<GameAlphabetCharacterController>? ShowTutorial(string? hintWord, bool withTrail, bool darkTrail)
+    {
+        List<GameAlphabetCharacterController> chosen = [];
+        foreach (char letter in hintWord ?? "")
+        {
+            if (_characters.Find(character => !chosen.Contains(character) && IsLetter(character, letter)) is { } found)
+            {
+                chosen.Add(found);
+            }
+        }
+        if (chosen.Count < 2)
+        {
+            TutorialCursor.Disable();
+            return null;
+        }
+        TutorialCursor.WorldPosition = chosen[0].WorldPosition;
+        Vector2[] path = [.. chosen.Skip(1).Select(static character => character.WorldPosition)];
+        TutorialCursor.DoPath(path, path.Length, withTrail, darkTrail, loops: -1, Ease.InOutCubic);
+        return chosen;
+    }
+
+    public void HideTutorial() => TutorialCursor.Disable();
+
     public GameAlphabetCharacterController OnCharEnter(GameAlphabetCharacterController character)
     {
         int place = _usedCharacters.IndexOf(character);
+        if (!Host.Current.Pointer.IsHeld)
+        {
+            return character;
+        }
         if (place >= 0 && place == _usedCharacters.Count - 2)
         {
-            _usedCharacters[^1].SetState(GameAlphabetCharacterController.CharacterState.Default);
-            _usedCharacters.RemoveAt(_usedCharacters.Count - 1);
-            _path.RemoveAt(_path.Count - 1);
-            CurrentWordController.RemoveCharacter(_usedCharacters.Count);
-            AudioController.Instance.PlayAudioAction(AudioActionType.UnselectCharacter, _usedCharacters.Count - 1);
+            StepBack();
         }
         else if (place < 0)
         {
-            character.SetState(GameAlphabetCharacterController.CharacterState.Selected);
-            _usedCharacters.Add(character);
-            _path.Add(character.WorldPosition);
-            CurrentWordController.AppendCharacter(character.Character);
-            AudioController.Instance.PlayAudioAction(AudioActionType.SelectCharacter, _usedCharacters.Count - 1);
+            Select(character);
         }
         return character;
     }
@@ -91,14 +158,57 @@ public sealed class GameAlphabetController : Node, IGameCharacterListener
         Pointer pointer = Host.Current.Pointer;
         if (pointer.IsHeld)
         {
-            DrawPath(pointer.Position);
+            if (_path.Count > 0)
+            {
+                _uiPathDrawer.UpdatePath(_path, pointer.Position);
+            }
             return;
         }
-        if (CurrentWordController.Characters.Count > 0)
+        if (GameAlphabetListener is not null && CurrentWordController.Characters.Count > 0)
         {
-            GameAlphabetListener?.OnWordSelected(CurrentWordController);
+            ReleaseWord(GameAlphabetListener, CurrentWordController.SelectedWord);
         }
         ClearPath();
+    }
+
+    private static bool IsLetter(GameAlphabetCharacterController character, char letter) =>
+        character.Character.Length == 1 && char.ToUpperInvariant(character.Character[0]) == char.ToUpperInvariant(letter);
+
+    private void ReleaseWord(IGameAlphabetListener listener, string word)
+    {
+        if (_forcedTutorialWord.Length == 0 || _forcedTutorialWord == word)
+        {
+            _forcedTutorialWord = "";
+            listener.OnWordSelected(CurrentWordController);
+        }
+        else
+        {
+            CurrentWordController.ReleaseCharacters(SelectWordResult.Wrong);
+            AudioController.Instance.PlayAudioAction(AudioActionType.WordFailed);
+            _gameScreenController.CallEventOnWordSelectedCallback(word, SelectWordResult.Wrong);
+        }
+        OnWordSelected?.Invoke(word);
+    }
+
+    private void Select(GameAlphabetCharacterController character)
+    {
+        TutorialCursor.Disable();
+        character.PlaySelectAnimation();
+        _usedCharacters.Add(character);
+        _path.Add(character.WorldPosition);
+        ComboController.HideEncouragingWord();
+        CurrentWordController.AppendCharacter(character.Character);
+        AudioController.Instance.PlayAudioAction(AudioActionType.SelectCharacter, _usedCharacters.Count - 1);
+    }
+
+    private void StepBack()
+    {
+        int last = _usedCharacters.Count - 1;
+        _usedCharacters[last].PlayUnselectAnimation();
+        _usedCharacters.RemoveAt(last);
+        _path.RemoveAt(last);
+        CurrentWordController.RemoveCharacter(last);
+        AudioController.Instance.PlayAudioAction(AudioActionType.UnselectCharacter, last - 1);
     }
 
     private void ClearPath()
@@ -107,20 +217,16 @@ public sealed class GameAlphabetController : Node, IGameCharacterListener
         {
             return;
         }
-        _usedCharacters.ForEach(static character => character.SetState(GameAlphabetCharacterController.CharacterState.Default));
+        _usedCharacters.ForEach(static character => character.PlayUnselectAnimation());
         _usedCharacters.Clear();
         _path.Clear();
-        _pathDrawer.Follow([]);
+        _uiPathDrawer.ClearPath();
     }
 
-    private void DrawPath(Vector2 pointer)
+    private void ListenToPointer()
     {
-        if (_path.Count > 0)
-        {
-            _path.Add(pointer);
-            _pathDrawer.Follow(CollectionsMarshal.AsSpan(_path));
-            _path.RemoveAt(_path.Count - 1);
-        }
+        CharacterController.Setup(this, _characters, CharacterPosition.Y, CharacterScale);
+        CharacterController.IsInteractable = true;
     }
 
     private Sequence Move(Func<int, Vector2> goal)
@@ -128,7 +234,7 @@ public sealed class GameAlphabetController : Node, IGameCharacterListener
         Sequence move = new();
         for (int i = 0; i < _characters.Count; i++)
         {
-            move.With(_characters[i].MoveTo(goal(i), 0.3f));
+            move.With(_characters[i].MoveTo(goal(i), ShuffleTime));
         }
         return move;
     }

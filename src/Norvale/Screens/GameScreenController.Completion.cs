@@ -115,6 +115,7 @@ public sealed partial class GameScreenController
         new Sequence().Then(_gameBoardCanvasGroup.FadeTo(0, BoardFadeTime)).Then(() =>
         {
             AnalyticsController.LevelOpenSource = "final_screen";
+            AlphabetController.ComboController.ResetEffects(withAnimation: false);
             ScreensRouter.Instance.ShowGameScreen(null, animated: false, forceReinit: true);
             _lockScreen?.CloseDialog();
             ScreensRouter.Instance.OnLoadingDialogClosed();

@@ -2,10 +2,14 @@ using System.Globalization;
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
+using Norvale.GameLogicModules;
+using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
 using Norvale.Services.Animation;
 using Norvale.Services.Audio;
+using Norvale.Services.Localization;
 using Norvale.Services.Saves;
+using QuenMark.Utils;
 
 namespace Norvale.Screens;
 
@@ -22,6 +26,8 @@ public sealed partial class GameScreenController
     private static PlayerInventory Inventory => PlayerInventory.Instance;
 
     private static GameLevelData Progress => Inventory.LocalPlayerData.GameProgress.GameLevel;
+
+    public GameLogic GameLogicModules => GameLogic.Instance;
 
     private static string Locale => Inventory.LocalPlayerData.Settings.OriginalLocaleName;
 
@@ -40,12 +46,15 @@ public sealed partial class GameScreenController
     {
         CrosswordController.OnCellClick += OnCrosswordCellClicked;
         CrosswordController.OnCrosswordWordGuessed += CheckGameState;
-        _levelNumber.Caption.Text = $"Level {LevelInfo.LevelId + 1}";
+        Array.ForEach(_hintViews, view => view.Use += OnHintClick);
+        _levelNumber.Caption.Text = Extensions.Localization.Localization.Instance.Controller.GetFormatted(
+            LocalizationKeys.MainScreenPlayButtonTitleKey, LevelInfo.LevelId + 1);
         _shuffleButton.IsInteractable = true;
+        _bonusWordsView.Active = GameLogicModules.BonusWords.IsGameScreenButtonActive;
+        _gameBoard.Padding = _gameBoard.Padding with { Bottom = FindBottomInset() };
         CrosswordController.SetLevelInfo(LevelInfo);
         CrosswordController.Setup(this, [], []);
-        _gameProcessors.Clear();
-        _gameProcessors.ForEach(static processor => processor.OnStartGameScreenShow());
+        SetupProcessors();
         AnalyticsController analytics = AnalyticsController.Instance;
         analytics.SetCurrentLevelId(LevelInfo.LevelId);
         analytics.SetCurrentUniqueLevelId(LevelInfo.CorrectId);
@@ -64,6 +73,7 @@ public sealed partial class GameScreenController
         }
         base.Show(isPanelSelected, false);
         AudioController.Instance.PlayBackgroundMusic(AppScreenType.Game);
+        AudioController.Instance.PlayGameScreenAmbientMusic(0, uniqueId: false);
         _gameProcessors.ForEach(static processor => processor.OnGameScreenShown());
         CrosswordController.OnShown();
         AnimationController.Instance.SetStreamState(AnimationStreamType.Game, AnimationStreamState.Active);
@@ -76,6 +86,7 @@ public sealed partial class GameScreenController
     {
         base.BeforeHide();
         _gameProcessors.ForEach(static processor => processor.OnGameScreenClosed());
+        Array.ForEach(_hintViews, view => view.Use -= OnHintClick);
         CrosswordController.OnCellClick -= OnCrosswordCellClicked;
         CrosswordController.OnCrosswordWordGuessed -= CheckGameState;
     }
@@ -89,11 +100,13 @@ public sealed partial class GameScreenController
 
     public override void OnBack(bool force)
     {
-        if (!force && (State == GameState.Complete || !_screenOpened))
+        bool isRefused = GameSettings.Instance.ScreensSettings.SettingsDialog.DisabledMainMenuButtonLevels.Contains(Progress.ChaptersUnlockedLevelId + 1);
+        if (!force && (isRefused || State == GameState.Complete || !_screenOpened))
         {
             return;
         }
         _screenOpened = false;
+        GameScreenLocker.OnCancel();
         ScreensRouter.Instance.ShowMainScreen(MainScreenPanel.MainMenu, animated: true, forceReinit: false);
         SaveManager.Instance.ReadProgress().Forget();
         AudioController.Instance.PlayAudioAction(AudioActionType.Back);
@@ -113,5 +126,22 @@ public sealed partial class GameScreenController
         {
             OnSpeedUpAnimation?.Invoke();
         }
+    }
+
+    /// <summary>What the system keeps of the lower edge, and a little more.</summary>
+    private static float FindBottomInset() => MathF.Round(CanvasScaler.Instance.SafeArea.OffsetBottom + WithoutBannerBottomOffset);
+
+    private void SetupProcessors()
+    {
+        _gameProcessors.Clear();
+        if (GameSettings.Instance.AttentionLastWordSettings.Enabled)
+        {
+            _gameProcessors.Add(new AttentionLastWordGameProcessor(this));
+        }
+        if (GameSettings.Instance.ComboSettings.Enabled)
+        {
+            _gameProcessors.Add(new ComboGameProcessor(this));
+        }
+        _gameProcessors.ForEach(static processor => processor.OnStartGameScreenShow());
     }
 }

@@ -1,6 +1,8 @@
-using System.Globalization;
+using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
+using Norvale.GameLogicModules;
+using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
 using Norvale.Services.Localization;
@@ -11,7 +13,10 @@ namespace Norvale.Screens;
 // What becomes of a traced word.
 public sealed partial class GameScreenController
 {
-    private const float NoWordHideDelay = 1.5f;
+    private const float NoWordHideDelay = 1.5f, BonusButtonFadeTime = 0.5f;
+
+    /// <summary>The suitcase opens a little before the last letter is there.</summary>
+    private const float PulseLead = 0.4f;
 
     private string _lastTriedWord = "";
     private int _lastTriedWordCount;
@@ -34,13 +39,21 @@ public sealed partial class GameScreenController
         if (CrosswordController.IsWordAlreadyFound(word))
         {
             currentWord.ReleaseCharacters(SelectWordResult.AlreadyFound);
-            CrosswordController.ShowAlreadyFoundedWord(word);
+            if (!CrosswordController.ShowAlreadyFoundedWord(word))
+            {
+                _bonusWordsView.PlayPulseAnimation(withSound: false);
+            }
             CrosswordController.OnWordAlreadyFound();
             return SelectWordResult.AlreadyFound;
         }
         if (CrosswordController.OnWordSelected(currentWord))
         {
             return SelectWordResult.Correct;
+        }
+        if (IsBonusWord(word))
+        {
+            CollectBonusWord(currentWord, word);
+            return SelectWordResult.BonusWord;
         }
         CrosswordController.OnWrongWordFound(word);
         if (word.Length >= Consts.MinBonusWordLength)
@@ -57,6 +70,26 @@ public sealed partial class GameScreenController
     public void OnDependentWordsAccepted(int count) => _gameProcessors.ForEach(processor => processor.OnDependentWordsAccepted(count));
 
     public void OnWordsAcceptedFromHint(int count) => _gameProcessors.ForEach(processor => processor.OnWordsAcceptedFromHint(count));
+
+    private bool IsBonusWord(string word) =>
+        GameLogicModules.BonusWords.CanAcceptBonusWord
+        && word.Length >= GameSettings.Instance.BonusWordsSettings.MinimumWordLengthToAcceptBonusWord
+        && LevelInfo.IsWordInDictionary(word);
+
+    private void CollectBonusWord(CurrentWordController currentWord, string word)
+    {
+        BonusWordsLogicModule bonusWords = GameLogicModules.BonusWords;
+        CrosswordController.OnBonusWordFound(word);
+        bonusWords.UpTaskProgress();
+        if (!_bonusWordsView.Active)
+        {
+            (_bonusWordsView.Active, _bonusWordsView.Alpha) = (true, 0);
+            _bonusWordsView.FadeTo(1, BonusButtonFadeTime);
+        }
+        Tween flight = currentWord.CollectBonusWord(_bonusWordsView.CollectBonusWordsTargetRect, bonusWords.TryAutoOpenBonusWordsDialog);
+        Tween.DelayedCall(flight.Duration - PulseLead, () => _bonusWordsView.PlayPulseAnimation(withSound: true));
+        AnalyticsController.Instance.SetBonusWordsCount(bonusWords.CurrentTask.CurrentWordsCollectedCount);
+    }
 
     private void Answer(string word, SelectWordResult result)
     {
@@ -105,7 +138,7 @@ public sealed partial class GameScreenController
 
     private void OnCrosswordCellClicked(CrosswordCharacterController cell)
     {
-        if (State == GameState.Default && CrosswordController.GetWordsInfoByCharacterController(cell, onlyUnguessed: false).Exists(static word => word.IsGuessed))
+        if (State == GameState.Default && !GameScreenLocker.IsScreenLocked && CrosswordController.GetWordsInfoByCharacterController(cell, onlyUnguessed: false).Exists(static word => word.IsGuessed))
         {
             DialogsManager.Instance.ShowDictionaryDialog();
         }

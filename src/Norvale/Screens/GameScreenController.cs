@@ -16,10 +16,13 @@ public sealed partial class GameScreenController : BaseScreenController, IGameAl
     /// <summary>From the top of the strip to the bottom of the wheel, with room above the strip.</summary>
     private const float ControlsHeight = 537;
     private const float HeaderHeight = 120;
+    private const float WithoutBannerBottomOffset = 39;
 
     private readonly Node _gameBoardCanvasGroup;
     private readonly GameBoard _gameBoard;
     private readonly PushButton _shuffleButton = Buttons.Round("shuffle");
+    private readonly BonusWordsView _bonusWordsView = new();
+    private readonly HintView[] _hintViews = [new HintView(PlayerItem.Lamp, "lamp"), new HintView(PlayerItem.Finger, "finger")];
     private readonly Pill _levelNumber = Pills.Glass("");
 
     public GameScreenController()
@@ -34,7 +37,7 @@ public sealed partial class GameScreenController : BaseScreenController, IGameAl
         _gameBoard = new GameBoard(CrosswordController, MakeControls())
         {
             Anchor = Anchor.Fill,
-            Padding = new Insets(Theme.ScreenMargin, Theme.ScreenMargin, HeaderHeight, 39),
+            Padding = new Insets(Theme.ScreenMargin, Theme.ScreenMargin, HeaderHeight, WithoutBannerBottomOffset),
         };
         _gameBoardCanvasGroup = new Node
         {
@@ -43,7 +46,7 @@ public sealed partial class GameScreenController : BaseScreenController, IGameAl
             UpperRightOffset = new Vector2(ColumnWidth / 2, 0),
             Children = { _gameBoard, MakeHeader() },
         };
-        Add(_gameBoardCanvasGroup);
+        Add(_gameBoardCanvasGroup, GameScreenLocker);
         _shuffleButton.Clicked += ShuffleAlphabet;
     }
 
@@ -73,6 +76,9 @@ public sealed partial class GameScreenController : BaseScreenController, IGameAl
 
     public CurrentWordController CurrentWordController { get; }
 
+    /// <summary>Leaves only some of the screen to touch.</summary>
+    public GameScreenLocker GameScreenLocker { get; } = new();
+
     public LevelInfo LevelInfo { get; private set; } = null!;
 
     public GameState State { get; private set; }
@@ -80,7 +86,15 @@ public sealed partial class GameScreenController : BaseScreenController, IGameAl
     private Node MakeControls() => new()
     {
         Size = new Vector2(ColumnWidth, ControlsHeight),
-        Children = { AlphabetController, CurrentWordController, At(_shuffleButton, 288, 369) },
+        Children =
+        {
+            AlphabetController,
+            CurrentWordController,
+            At(_bonusWordsView, -288, 369),
+            At(_hintViews[0], -288, 221),
+            At(_hintViews[1], -288, 73),
+            At(_shuffleButton, 288, 369),
+        },
     };
 
     private Node MakeHeader()

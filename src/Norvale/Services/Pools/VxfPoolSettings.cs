@@ -5,5 +5,17 @@ namespace Norvale.Services.Pools;
 
 public sealed class VxfPoolSettings : BasePoolSettings
 {
+    public VxfPoolSettings()
+    {
+        CreateCount = 10;
+        Items =
+        [
+            static () => new GameCharacterFlyVfx(),
+            static () => new GameCharacterAcceptVfx(),
+            static () => new GameHintLightingVfx(),
+            static () => new GameHintFingerVfx(),
+        ];
+    }
+
     public override bool AssetFilter(BasePoolItem asset) => asset is BaseVfx;
 }

@@ -1,0 +1,15 @@
+namespace Norvale.Modules.Vfx;
+
+/// <summary>An effect that only shows.</summary>
+public abstract class SimpleVfx(VfxType type) : BaseVfx
+{
+    public override object GetKey() => type;
+
+    public override void InitializePoolItem()
+    {
+    }
+
+    public override void ReleasePoolItem()
+    {
+    }
+}

@@ -1,0 +1,112 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.RemoteConfig;
+using Norvale.Services.Audio;
+
+namespace Norvale.Screens;
+
+/// <summary>Counts words found in a row, and praises the player: for a long run, or for not giving up.</summary>
+public sealed class ComboGameProcessor : BaseGameProcessor
+{
+    /// <summary>Shorter tries break no run.</summary>
+    private const int MinIncorrectWordLength = 3;
+
+    private readonly ComboSettings _settings = GameSettings.Instance.ComboSettings;
+    private ComboInfo _comboInfo;
+    private int _comboCount;
+    private int _incorrectComboCount;
+    private float _currentShowInterval;
+
+    public ComboGameProcessor(GameScreenController gameController) : base(gameController)
+    {
+        Combo.VisualComboCount = 0;
+        if (Progress.ComboInfo is { } best && best.LevelId == Progress.ChaptersUnlockedLevelId)
+        {
+            _comboInfo = best;
+        }
+        else
+        {
+            Progress.ComboInfo = _comboInfo = new ComboInfo { LevelId = Progress.ChaptersUnlockedLevelId };
+        }
+    }
+
+    private static GameLevelData Progress => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
+
+    private ComboController Combo => GameController.AlphabetController.ComboController;
+
+    public override void Update(float seconds) => _currentShowInterval = MathF.Max(0, _currentShowInterval - seconds);
+
+    public override void OnGameScreenShown()
+    {
+    }
+
+    public override void OnHintClick(PlayerItem hint)
+    {
+    }
+
+    public override void OnShuffleAlphabet()
+    {
+    }
+
+    public override void OnWordSelected(string word, SelectWordResult result)
+    {
+        switch (result)
+        {
+            case SelectWordResult.Correct or SelectWordResult.BonusWord:
+                CountCorrectWords(1);
+                break;
+            case SelectWordResult.Wrong or SelectWordResult.AlreadyFound when word.Length >= MinIncorrectWordLength:
+                CountWrongWord();
+                break;
+        }
+    }
+
+    public override void OnWordsAcceptedFromHint(int count) => CountCorrectWords(count);
+
+    /// <summary>They make the run longer, without a sign.</summary>
+    public override void OnDependentWordsAccepted(int count) => _comboCount += count;
+
+    private void CountCorrectWords(int count)
+    {
+        _comboCount += count;
+        if (_comboCount >= _settings.StartComboChain)
+        {
+            Combo.VisualComboCount++;
+            Combo.ShowNextEffect();
+        }
+        if (_comboCount > _comboInfo.MaxComboCount)
+        {
+            _comboInfo.MaxComboCount = _comboCount;
+            Progress.ComboInfo = _comboInfo;
+        }
+        Praise();
+        _incorrectComboCount = 0;
+    }
+
+    private void Praise()
+    {
+        if (_comboCount == _settings.StartComboChain)
+        {
+            AudioController.Instance.PlayAudioAction(AudioActionType.EncouragingShineIn);
+        }
+        bool isLastWord = GameController.CrosswordController.IsAllWordsGuessed();
+        bool isEarned = _comboCount >= _settings.StartComboChain || _incorrectComboCount >= _settings.AmountErrorsForEncouragingWords;
+        if (isLastWord || (isEarned && _currentShowInterval <= 0))
+        {
+            AudioController.Instance.PlayAudioAction(AudioActionType.EncouragingWordShow);
+            Combo.ShowEncouragingWord(isLastWord);
+            _currentShowInterval = (float)_settings.AmountSecBetweenEncouragingWords.TotalSeconds;
+        }
+    }
+
+    private void CountWrongWord()
+    {
+        if (_comboCount >= _settings.StartComboChain)
+        {
+            AudioController.Instance.PlayAudioAction(AudioActionType.EncouragingShineOut);
+        }
+        _comboCount = Combo.VisualComboCount = 0;
+        _incorrectComboCount++;
+        Combo.ResetEffects(withAnimation: true);
+    }
+}

@@ -1,0 +1,50 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.Looks;
+using Norvale.RemoteConfig;
+using QuenMark.Utils;
+
+namespace Norvale.Screens;
+
+/// <summary>"Lovely!" above the wheel.</summary>
+public sealed class EncouragingView : Node
+{
+    private readonly GradientMapper _gradientMapper = new(static colors => new PennantArt(colors.At(0), colors.At(1)));
+    private readonly Praise _praise = new();
+    private readonly EncouragingWordAnimation _encouragingWordAnimation;
+
+    public EncouragingView()
+    {
+        Add(_praise);
+        _encouragingWordAnimation = _praise.Add(new EncouragingWordAnimation());
+    }
+
+    private static ComboSettings Settings => GameSettings.Instance.ComboSettings;
+
+    /// <param name="lastWord">The crossword is full.</param>
+    public void Show(bool lastWord)
+    {
+        Random random = Host.Current.Random;
+        string text = FindWords() is { Count: > 0 } words ? words[random.Next(words.Count)] : _praise.Caption.Text;
+        if (lastWord || Settings.ColorInfos.Count == 0)
+        {
+            _praise.Show(text, Praise.SetCount - 1);
+        }
+        else
+        {
+            EncouragingColorInfo colors = Settings.ColorInfos[random.Next(Settings.ColorInfos.Count)];
+            _gradientMapper.SetupGradientTexture(colors.BackgroundColorMap);
+            _praise.Show(text, _gradientMapper.Art!, (colors.TextOutlineColor ?? "#1F2A44").ToColor(), hasStars: false);
+        }
+        _encouragingWordAnimation.PlayShowAnimation();
+    }
+
+    public void Hide() => _encouragingWordAnimation.HideAnimation();
+
+    /// <summary>In the player's language, else in the one that every text has.</summary>
+    private static List<string>? FindWords()
+    {
+        string language = PlayerInventory.Instance.LocalPlayerData.Settings.LocaleName;
+        return Settings.Words.GetValueOrDefault(language) ?? Settings.Words.GetValueOrDefault("en");
+    }
+}

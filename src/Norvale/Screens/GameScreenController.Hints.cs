@@ -1,0 +1,104 @@
+using Norvale.Data;
+using Norvale.Dialogs;
+using Norvale.RemoteConfig;
+using Norvale.Services.Analytics;
+using Norvale.Services.Audio;
+using QuenMark.Utils;
+
+namespace Norvale.Screens;
+
+// Who may use a hint, and who pays: held hints first, then coins.
+public sealed partial class GameScreenController
+{
+    public void OnHintClick(PlayerItem item)
+    {
+        UseHint(item, free: false);
+        AudioController.Instance.PlayAudioAction(AudioActionType.GameplayClick);
+        _gameProcessors.ForEach(processor => processor.OnHintClick(item));
+    }
+
+    public void UseHint(PlayerItem item, bool free)
+    {
+        if (!CrosswordController.HasAvailableHint())
+        {
+            return;
+        }
+        HintInfo settings = GameSettings.Instance.HintsSettings.GetHintSettings(item)!;
+        bool isAvailable = free
+            || Inventory.CloudPlayerData.Hints.HintCount(item) > 0
+            || Inventory.CloudPlayerData.Coins.CoinsCount >= settings.HintPrice;
+        AnalyticsController.Instance.TrackOnHintButtonClick(item, CrosswordController, isAvailable);
+        if (!isAvailable)
+        {
+            AudioController.Instance.PlayAudioAction(AudioActionType.Store);
+            DialogsManager.Instance.ShowShopDialog(SourceOf(item));
+            return;
+        }
+        HintControllerFactory.Instance.GetHintController(item, this).ShowHint((isUsed, hintsUsed, hintedWords) =>
+            ShowHintOnComplete(item, free, settings, isUsed, hintedWords, hintsUsed));
+    }
+
+    /// <summary>A hint that opened nothing costs nothing.</summary>
+    public void ShowHintOnComplete(PlayerItem item, bool free, HintInfo settings, bool success, IReadOnlyList<WordInfo>? hintedWords, int hintsUsed)
+    {
+        if (!success)
+        {
+            return;
+        }
+        if (!free)
+        {
+            Pay(item, settings, hintedWords?.Select(static word => word.Word).ToArray(), hintsUsed);
+        }
+        AnalyticsController.Instance.TrackUseHint(LevelInfo.Type, Locale, LevelInfo.LevelId, item, LevelInfo.CorrectId, hintsUsed);
+        AnalyticsController.Instance.TrackDeadlockHintUse(LevelInfo.Type, item);
+    }
+
+    private static string SourceOf(PlayerItem item) => $"hint_{item.ToString().ToLowerInvariant()}";
+
+    private void Pay(PlayerItem item, HintInfo settings, string[]? hintedWords, int hintsUsed)
+    {
+        int held = Inventory.CloudPlayerData.Hints.HintCount(item);
+        if (held < 1)
+        {
+            ProcessUsingHintByCoins(item, settings, hintedWords);
+        }
+        else
+        {
+            ProcessUsingInventoryHint(item, held, hintsUsed, hintedWords);
+        }
+    }
+
+    private void ProcessUsingInventoryHint(PlayerItem item, int held, int hintsUsed, string[]? hintedWords)
+    {
+        Inventory.CloudPlayerData.Hints.SetHintCount(item, held - hintsUsed);
+        AnalyticsController.Instance.TrackUseHintAdditional(
+            Inventory.CloudPlayerData.Coins.CoinsCount,
+            Locale,
+            CrosswordController.Mechanics,
+            AnalyticsController.HintSourceType.Accumulation,
+            item,
+            CrosswordController,
+            0,
+            hintedWords,
+            hintsUsed);
+    }
+
+    /// <summary>One price, whatever the hint opened.</summary>
+    private void ProcessUsingHintByCoins(PlayerItem item, HintInfo settings, string[]? hintedWords)
+    {
+        Inventory.CloudPlayerData.Coins.CoinsCount -= settings.HintPrice;
+        AnalyticsController analytics = AnalyticsController.Instance;
+        analytics.TrackLevelSpendCoins(LevelInfo.Type, settings.HintPrice);
+        analytics.TrackUseHintAdditional(
+            Inventory.CloudPlayerData.Coins.CoinsCount,
+            Locale,
+            CrosswordController.Mechanics,
+            AnalyticsController.HintSourceType.Bought,
+            item,
+            CrosswordController,
+            settings.HintPrice,
+            hintedWords,
+            hintsUsed: -1);
+        analytics.TrackCoinsOutcomeEvent(SourceOf(item), settings.HintPrice);
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Looks;
+using Norvale.Services.Localization;
+
+namespace Norvale.Screens;
+
+/// <summary>Dims the game screen and takes its input, but for what the player shall touch now.</summary>
+public sealed class GameScreenLocker : Node
+{
+    private const float FadeTime = 0.3f;
+
+    private readonly TouchArea _lockPanel = new() { Anchor = Anchor.Fill, Active = false, Layer = Layers.GameScreenLock };
+    private readonly Label _tip = new(Texts.Small) { Color = Theme.White, MaxWidth = 560 };
+    private readonly PushButton _cancelButton = Buttons.Refusal("");
+    private readonly List<(Node Node, int? Layer)> _lifted = [];
+
+    public GameScreenLocker()
+    {
+        Anchor = Anchor.Fill;
+        _cancelButton.Clicked += OnCancel;
+        _lockPanel.Add(new Scrim(), new Column
+        {
+            Anchor = Anchor.Bottom,
+            Pivot = new Vector2(0.5f, 0),
+            Position = new Vector2(0, 150),
+            Spacing = 40,
+            Children = { _tip, _cancelButton },
+        });
+        Add(_lockPanel);
+    }
+
+    /// <summary>The player changed their mind. Forgotten at every unlock.</summary>
+    public event Action? Cancel;
+
+    public event Action? Lock;
+
+    public event Action? Unlock;
+
+    public bool IsScreenLocked => _lockPanel.Active;
+
+    /// <param name="usable">They lie above the panel, in their order.</param>
+    public void LockScreen(Action? onLockComplete, IEnumerable<Node?> usable)
+    {
+        var texts = Extensions.Localization.Localization.Instance.Controller;
+        _tip.Text = texts.Get(LocalizationKeys.GameScreenWandHintTipKey);
+        _cancelButton.Caption!.Text = texts.Get(LocalizationKeys.GameScreenHintFingerCancelButtonKey);
+        (_lockPanel.Alpha, _lockPanel.Active) = (0, true);
+        foreach (Node node in usable.OfType<Node>())
+        {
+            _lifted.Add((node, node.Layer));
+            node.Layer = Layers.GameScreenLock + _lifted.Count;
+        }
+        _lockPanel.FadeTo(1, FadeTime).Completed = onLockComplete;
+        Lock?.Invoke();
+    }
+
+    public void UnlockScreen(Action? onUnlockComplete, bool animated)
+    {
+        if (!IsScreenLocked)
+        {
+            return;
+        }
+        _lockPanel.KillTweens();
+        _lockPanel.FadeTo(0, animated ? FadeTime : 0).Completed = () =>
+        {
+            _lifted.ForEach(static lifted => lifted.Node.Layer = lifted.Layer);
+            _lifted.Clear();
+            _lockPanel.Active = false;
+            onUnlockComplete?.Invoke();
+        };
+        Unlock?.Invoke();
+        Cancel = null;
+    }
+
+    public void OnCancel()
+    {
+        Cancel?.Invoke();
+        UnlockScreen(null, animated: true);
+    }
+}

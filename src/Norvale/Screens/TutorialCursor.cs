@@ -1,0 +1,62 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Looks;
+
+namespace Norvale.Screens;
+
+/// <summary>A hand that shows on the wheel how a word is traced.</summary>
+public sealed class TutorialCursor : Node
+{
+    private const float FadeTime = 0.2f, TrailPause = 0.1f;
+
+    private static readonly Gradient LightTrail = new((0, Theme.Coral), (1, Theme.Coral.Fade(0)));
+    private static readonly Gradient DarkTrail = new((0, Theme.Rgb(0xA9AAB0)), (1, Theme.Rgb(0xA9AAB0, 0)));
+
+    /// <summary>The fingertip is at the node's place.</summary>
+    private readonly Picture _cursorImage = new(Assets.Icon("hand", 128)) { Position = new Vector2(30, -52) };
+    private readonly Trail _trail = new() { Color = Theme.White, Width = 16, Lifetime = 1.2f, Active = false };
+    private Sequence? _animation;
+
+    public TutorialCursor()
+    {
+        Active = false;
+        Add(_trail, _cursorImage);
+    }
+
+    public void Initialize() => Active = _trail.Active = false;
+
+    /// <summary>Leads the hand from where it is through the points, again and again.</summary>
+    public void DoPath(Vector2[] path, float duration, bool withTrail, bool darkTrail, int loops, Ease ease)
+    {
+        _animation?.Kill();
+        Active = true;
+        _cursorImage.Alpha = 0;
+        Vector2 start = WorldPosition;
+        _animation = new Sequence()
+            .Then(() => WorldPosition = start)
+            .Then(_cursorImage.FadeTo(1, FadeTime))
+            .Then(this.FlyAlong([start, .. path], duration, ease))
+            .Then(_cursorImage.FadeTo(0, FadeTime));
+        if (withTrail)
+        {
+            _trail.Aging = darkTrail ? DarkTrail : LightTrail;
+            _trail.Active = _trail.IsEmitting = true;
+            _animation.Then(ReloadTrail);
+        }
+        _animation.Repeat(loops);
+    }
+
+    public void Disable()
+    {
+        _animation?.Kill();
+        _animation = null;
+        Initialize();
+    }
+
+    /// <summary>The next round begins without a line from the end to the start.</summary>
+    private void ReloadTrail()
+    {
+        _trail.IsEmitting = false;
+        Tween.DelayedCall(TrailPause, () => _trail.IsEmitting = true, ignoresTimeScale: true);
+    }
+}
