@@ -120,9 +120,6 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
     private static void SaveActualValuesToDefaults(Dictionary<string, string> values) =>
         DataServices.Local.SetObject(FirebaseSavedValuesKey, new RemoteConfigValuesInfo { Values = values });
 
-    private static RemoteConfigTaskFetchResult FetchException(Exception failure) =>
-        new(false, new Dictionary<string, object?> { ["fb_fetch_exception"] = failure.Message.GetFirstCharacters(MostMessageCharacters) });
-
     private void SetActualDefaults()
     {
         _defaults = new Dictionary<string, string>(_settings.Defaults);
@@ -148,21 +145,22 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
         try
         {
             await _firebase.Fetch(TimeSpan.Zero);
+            if (_firebase.LastFetchStatus != FetchStatus.Success)
+            {
+                return new RemoteConfigTaskFetchResult(false, new Dictionary<string, object?>
+                {
+                    ["fetch_status"] = _firebase.LastFetchStatus.ToString().ToLower("_"),
+                    ["failure_reason"] = _firebase.LastFetchFailureReason.ToString().ToLower("_"),
+                });
+            }
+            await _firebase.Activate();
+            _actual = _settings.Defaults.Keys.ToDictionary(static key => key, _firebase.GetValue);
         }
         catch (Exception failure)
         {
-            return FetchException(failure);
+            string message = failure.Message.GetFirstCharacters(MostMessageCharacters);
+            return new RemoteConfigTaskFetchResult(false, new Dictionary<string, object?> { ["fb_fetch_exception"] = message });
         }
-        if (_firebase.LastFetchStatus != FetchStatus.Success)
-        {
-            return new RemoteConfigTaskFetchResult(false, new Dictionary<string, object?>
-            {
-                ["fetch_status"] = _firebase.LastFetchStatus.ToString().ToLower("_"),
-                ["failure_reason"] = _firebase.LastFetchFailureReason.ToString().ToLower("_"),
-            });
-        }
-        await _firebase.Activate();
-        _actual = _settings.Defaults.Keys.ToDictionary(static key => key, _firebase.GetValue);
         SaveActualValuesToDefaults(_actual);
         GameSettings.Instance.UpdateSingleParams().Forget();
         FinishSynchronization();

@@ -34,15 +34,16 @@ public sealed class GameSceneController : BaseSceneController
     {
         ScreensRouter.Instance.OnStateChanged += TryChangeBackground;
         GameEventsCounter.Instance.SubscribeToEvents();
+        AnalyticsController analytics = AnalyticsController.Instance;
         if (Settings.SessionNumber == 1)
         {
-            AnalyticsController.Instance.TrackNewInstall();
+            analytics.TrackNewInstall();
         }
-        AnalyticsController.Instance.TrackRetention();
+        analytics.TrackRetention();
         AnalyticsHelper.Shop.TrackMonthIapProperty();
-        AnalyticsController analytics = AnalyticsController.Instance;
+        AnalyticsHelper.Revenue.CheckTimeForAPeriodRevenueAndTrackIfNeed();
         PlayerIdleChecker.Instance.Subscribe(IdleSeconds, analytics.StopTrackLevelTime, analytics.ContinueTrackLevelTime);
-        AnalyticsController.Instance.TrackABSegmentKeywords(GameSettings.Instance.SystemSettings.Keywords);
+        analytics.TrackABSegmentKeywords(GameSettings.Instance.SystemSettings.Keywords);
         Segment.Instance.UpdateSegments();
         await GameLogic.Instance.FinalInitialize();
         ScreensRouter.Instance.GameStart();

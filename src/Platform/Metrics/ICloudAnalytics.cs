@@ -3,6 +3,11 @@ namespace Platform.Metrics;
 /// <summary>The analytics service of the cloud.</summary>
 public interface ICloudAnalytics
 {
+    /// <summary>What the service knows this installation by. It may refuse to tell.</summary>
+    Task<string> GetAppInstanceId();
+
     /// <param name="parameters">Texts and numbers, in the order in which they are reported.</param>
     void LogEvent(string name, IReadOnlyDictionary<string, object> parameters);
+
+    void SetUserProperty(string name, string value);
 }

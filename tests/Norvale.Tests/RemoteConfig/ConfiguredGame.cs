@@ -38,6 +38,13 @@ internal sealed class ConfiguredGame : IDisposable
         RemoteConfigUtils.SaveFile(setting.KeyRemoteConfig, JsonConvert.SerializeObject(settings));
     }
 
+    /// <summary>What the cloud service says now counts in all settings.</summary>
+    public void Fetch()
+    {
+        Host.StepUntil(Manager.Initialize());
+        Host.StepUntil(Manager.Fetch());
+    }
+
     public string[] TakeReports() => _reports.Take();
 
     /// <summary>The program ends; the player comes back.</summary>

@@ -47,6 +47,14 @@ public sealed class PackagedSettingsTests : IDisposable
         SettingsComponentTypesStaticMap.NameTypeMap.Select(static pair => (pair.Key, pair.Value)).OrderBy(static pair => pair.Key));
 
     [Fact]
+    public void ToolsCanTakeSettingsBackToWhatShips()
+    {
+        _game.Settings.ComboSettings.AmountSecBetweenEncouragingWords = default;
+        RemoteConfigUtils.ApplyConfigByInBuildData(_game.Settings.ComboSettings);
+        Assert.Equal(20, _game.Settings.ComboSettings.AmountSecBetweenEncouragingWords.TotalSeconds);
+    }
+
+    [Fact]
     public void TheJourneyTakesAThousandLevels()
     {
         List<ChapterInfo> chapters = _game.Settings.ChaptersSettings.ChaptersList;

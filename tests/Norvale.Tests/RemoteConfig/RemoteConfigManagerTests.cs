@@ -45,6 +45,17 @@ public sealed class RemoteConfigManagerTests : IDisposable
     }
 
     [Fact]
+    public void WhatCannotBeActivatedCountsAsNotFetched()
+    {
+        _cloud.ActivationFailure = new TimeoutException("too late");
+        _cloud.Values[EconomyKey] = Economy(500);
+        Sync();
+        Assert.Equal([true, false], _syncs);
+        Assert.Equal(3, _game.TakeReports().Count(static report => report.Contains("fb_fetch_exception: too late")));
+        Assert.Equal(200, StartCoins);
+    }
+
+    [Fact]
     public void FetchedValuesCountNowAndInTheNextStart()
     {
         _cloud.Values[EconomyKey] = Economy(500);

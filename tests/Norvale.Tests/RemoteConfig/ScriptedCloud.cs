@@ -33,7 +33,9 @@ internal sealed class ScriptedCloud : IRemoteConfigService
         }
     }
 
-    public Task<bool> Activate() => Task.FromResult(true);
+    public Exception? ActivationFailure { get; set; }
+
+    public Task<bool> Activate() => ActivationFailure is null ? Task.FromResult(true) : Task.FromException<bool>(ActivationFailure);
 
     public string GetValue(string key) => Values.GetValueOrDefault(key) ?? _defaults.GetValueOrDefault(key, "");
 }

@@ -125,11 +125,9 @@ public sealed class SettingsLifeTests : IDisposable
 
     private static string Economy(int coins) => $$$"""{"Coins":{"AmountAtStart":{{{coins}}}}}""";
 
-    /// <summary>The whole way of a value: fetched, then all settings update.</summary>
     private void Fetch(string key, string value)
     {
         _cloud.Values[key] = value;
-        _game.Host.StepUntil(_game.Manager.Initialize());
-        _game.Host.StepUntil(_game.Manager.Fetch());
+        _game.Fetch();
     }
 }

@@ -58,8 +58,19 @@ public sealed class GameScreenRewardedButtonSettings : BaseRemoteConfigSettingsG
 
     public void ResetRewardsPerLevelReceivedValue() => RewardsPerLevelReceived = 0;
 
+    protected override bool IsConfigValidInternal(GameScreenRewardedButtonSettings config, List<string> errors)
+    {
+        if (config.Rewards.Count == 1)
+        {
+            return true;
+        }
+        errors.Add("The button needs one reward.");
+        return false;
+    }
+
     protected override void ApplyNewConfigData(GameScreenRewardedButtonSettings config)
     {
+        RefuseUnlessValid(config);
         UnlockLevel = config.UnlockLevel;
         NumberUsesPerLevel = config.NumberUsesPerLevel;
         Rewards = config.Rewards;

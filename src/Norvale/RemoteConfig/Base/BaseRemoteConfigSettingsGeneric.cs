@@ -61,6 +61,19 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
     /// </summary>
     protected virtual bool IsConfigValidInternal(T config, List<string> errors) => true;
 
+    /// <summary>
+    /// Refuses data that the game could not go on with, so that the saved or the packaged file counts. Only files were checked
+    /// before they come here.
+    /// </summary>
+    protected void RefuseUnlessValid(T config)
+    {
+        List<string> errors = [];
+        if (!IsConfigValidInternal(config, errors))
+        {
+            throw new JsonSerializationException(string.Join("\n", errors));
+        }
+    }
+
     /// <summary>Whether somebody wants to know when the text is another than the last time.</summary>
     protected virtual bool CheckConfigChangesViaHash() => false;
 

@@ -6,6 +6,7 @@ using Kiln;
 using Newtonsoft.Json;
 using Norvale.Data;
 using Norvale.Services;
+using Norvale.Services.Json;
 using Quenmark.DataServices;
 
 namespace Norvale.RemoteConfig;
@@ -129,7 +130,7 @@ public static partial class RemoteConfigUtils
     /// <summary>What ships with the program, for tools.</summary>
     public static T? GetInBuildConfig<T>() where T : class =>
         HasRemoteConfigSetting<T>(out RemoteConfigSetting? setting) && Host.Current.Packaged.ReadText(setting.PathLocaleFile()) is { } text
-            ? JsonConvert.DeserializeObject<T>(text)
+            ? JsonConvert.DeserializeObject<T>(text, JsonTools.GetJsonSerializerSetting())
             : null;
 
     /// <summary>Takes these settings back to what ships with the program, for tools.</summary>

@@ -22,8 +22,19 @@ public sealed class ChaptersSettings : BaseRemoteConfigSettingsGeneric<ChaptersS
     [JsonIgnore]
     public int TotalLevelsCount { get; private set; }
 
+    protected override bool IsConfigValidInternal(ChaptersSettings config, List<string> errors)
+    {
+        if (config.Chapters.Count > 0 && config.Chapters.Values.All(static chapter => chapter.Stages.Count > 0))
+        {
+            return true;
+        }
+        errors.Add("The journey needs a chapter, and each chapter a stage.");
+        return false;
+    }
+
     protected override void ApplyNewConfigData(ChaptersSettings config)
     {
+        RefuseUnlessValid(config);
         GameDataUrlRoot = config.GameDataUrlRoot;
         BackgroundsPath = config.BackgroundsPath;
         Chapters = config.Chapters;
@@ -45,5 +56,5 @@ public sealed class ChaptersSettings : BaseRemoteConfigSettingsGeneric<ChaptersS
     private string SourceOf(string back) =>
         back.StartsWith(ChapterStageInfo.PackagedPrefix) || Uri.IsWellFormedUriString(back, UriKind.Absolute)
             ? back
-            : UrlPath.Combine([GameDataUrlRoot, BackgroundsPath, back]);
+            : UrlPath.Combine(UrlPath.Combine(GameDataUrlRoot, BackgroundsPath), back);
 }

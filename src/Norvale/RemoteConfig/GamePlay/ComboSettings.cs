@@ -21,8 +21,12 @@ public sealed class ComboSettings : BaseRemoteConfigSettingsGeneric<ComboSetting
 
     [Required] public List<EncouragingColorInfo> ColorInfos = [];
 
+    protected override bool IsConfigValidInternal(ComboSettings config, List<string> errors) =>
+        ColorTexts.AreColors(config.ColorInfos.SelectMany(static info => info.Colors), errors);
+
     protected override void ApplyNewConfigData(ComboSettings config)
     {
+        RefuseUnlessValid(config);
         Enabled = config.Enabled;
         StartComboChain = config.StartComboChain;
         AmountErrorsForEncouragingWords = config.AmountErrorsForEncouragingWords;

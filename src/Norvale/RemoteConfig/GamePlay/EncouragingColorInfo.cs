@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Norvale.RemoteConfig;
 
 /// <summary>One colouring of an encouraging word.</summary>
@@ -7,4 +9,8 @@ public sealed class EncouragingColorInfo
 
     /// <summary>The gradient behind the word.</summary>
     public List<GradientItem> BackgroundColorMap = [];
+
+    [JsonIgnore]
+    public IEnumerable<string> Colors =>
+        BackgroundColorMap.Select(static item => item.Color).Concat(TextOutlineColor is null ? [] : [TextOutlineColor]);
 }

@@ -1,4 +1,5 @@
 using System.ComponentModel.DataAnnotations;
+using Newtonsoft.Json;
 
 namespace Norvale.RemoteConfig;
 
@@ -16,4 +17,8 @@ public sealed class PaletteItem
 
     /// <summary>A gradient.</summary>
     [Required] public List<GradientItem> ColorOfOpenLetterCells = [];
+
+    [JsonIgnore]
+    public IEnumerable<string> Colors =>
+        [ColorOfLettersOnCircle, ColorFrameLastWord, ColorOfLettersOnOpenCells, .. ColorOfOpenLetterCells.Select(static item => item.Color)];
 }

@@ -17,8 +17,12 @@ public sealed class PaletteSettings : BaseRemoteConfigSettingsGeneric<PaletteSet
     /// <summary>What the game screen found last.</summary>
     public StagePaletteInfo? CachedPaletteInfo;
 
+    protected override bool IsConfigValidInternal(PaletteSettings config, List<string> errors) =>
+        ColorTexts.AreColors(config.PaletteItems.Values.Prepend(config.DefaultPalette).SelectMany(static palette => palette.Colors), errors);
+
     protected override void ApplyNewConfigData(PaletteSettings config)
     {
+        RefuseUnlessValid(config);
         Enabled = config.Enabled;
         DefaultPalette = config.DefaultPalette;
         PaletteItems = config.PaletteItems;

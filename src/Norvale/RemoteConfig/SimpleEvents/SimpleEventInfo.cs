@@ -29,6 +29,10 @@ public sealed class SimpleEventInfo
 
     [JsonIgnore] public WebFilesContainer? WebFilesContainer;
 
+    [JsonIgnore]
+    public bool IsComplete => EventTaskComponents.Count > 0 && MainMenuButtonComponents.Count > 0 && RewardsDialogComponents.Count > 0
+        && RewardsChain.Count == FixedRewardsAmountForSimpleEvent;
+
     public ISimpleEventsEventTaskComponent GetEventTaskComponent() => EventTaskComponents.Values.First();
 
     public ISimpleEventsMainMenuButtonComponent GetMainMenuButtonComponent() => MainMenuButtonComponents.Values.First();

@@ -23,8 +23,15 @@ public sealed class SimpleEventsSettings : BaseRemoteConfigSettingsGeneric<Simpl
     /// <summary>By their id.</summary>
     [Required, HasWebFiles] public Dictionary<string, SimpleEventInfo> Events = [];
 
+    protected override bool IsConfigValidInternal(SimpleEventsSettings config, List<string> errors)
+    {
+        errors.AddRange(config.Events.Where(static pair => !pair.Value.IsComplete).Select(static pair => $"The event {pair.Key} is not complete."));
+        return errors.Count == 0;
+    }
+
     protected override void ApplyNewConfigData(SimpleEventsSettings config)
     {
+        RefuseUnlessValid(config);
         Enabled = config.Enabled;
         FirstEventsActivationMinimumTime = config.FirstEventsActivationMinimumTime;
         EventsStartCalendar = config.EventsStartCalendar;

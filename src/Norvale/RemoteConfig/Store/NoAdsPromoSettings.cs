@@ -20,4 +20,11 @@ public sealed class NoAdsPromoSettings : BaseRemoteConfigSettingsGeneric<NoAdsPr
         ShowStickerIcon = config.ShowStickerIcon;
         FirstPaymentItem = config.FirstPaymentItem;
     }
+
+    protected override Task UpdateInternal()
+    {
+        FirstPaymentItem.Initialize();
+        this.CollectWebFilesAndStartLoad();
+        return Task.CompletedTask;
+    }
 }

@@ -8,6 +8,8 @@ namespace Norvale.RemoteConfig;
 [RemoteConfigSetting("nv_wheel_of_fortune_settings", LocalePath = "Offers")]
 public sealed class WheelOfFortuneSettings : BaseRemoteConfigSettingsGeneric<WheelOfFortuneSettings>
 {
+    private const int SlotsCount = 8;
+
     [Required] public bool Enabled;
 
     /// <summary>The id of the level that opens it.</summary>
@@ -30,7 +32,7 @@ public sealed class WheelOfFortuneSettings : BaseRemoteConfigSettingsGeneric<Whe
     /// <summary>Where the first spins of a new player land: indices of slots.</summary>
     [Required] public List<int> TutorialRewardsForFirstRecoveryCycle = [];
 
-    [Required, MinLength(8), MaxLength(8), HasWebFiles] public List<WheelOfFortuneSlotInfo> Slots = [];
+    [Required, MinLength(SlotsCount), MaxLength(SlotsCount), HasWebFiles] public List<WheelOfFortuneSlotInfo> Slots = [];
 
     public int RouletteSectorsCount;
 
@@ -42,8 +44,19 @@ public sealed class WheelOfFortuneSettings : BaseRemoteConfigSettingsGeneric<Whe
         return Task.CompletedTask;
     }
 
+    protected override bool IsConfigValidInternal(WheelOfFortuneSettings config, List<string> errors)
+    {
+        if (!config.Enabled || (config.Slots.Count == SlotsCount && config.SlotBoostLevelAppearance.Count > 0))
+        {
+            return true;
+        }
+        errors.Add($"The wheel needs {SlotsCount} slots, and a look for them.");
+        return false;
+    }
+
     protected override void ApplyNewConfigData(WheelOfFortuneSettings config)
     {
+        RefuseUnlessValid(config);
         Enabled = config.Enabled;
         UnlockLevelId = config.UnlockLevelId - 1;
         MaxFreeSpins = config.MaxFreeSpins;

@@ -8,7 +8,7 @@ namespace Norvale.Services.Analytics;
 /// <summary>Ads that were shown, and what they brought.</summary>
 public sealed partial class AnalyticsController
 {
-    private const string UsDollar = "USD";
+    internal const string UsDollar = "USD";
     private const string TotalRevenueEvent = "total_revenue";
 
     public void TrackRewardedVideoFinished(string placement) => TrackAdFinished("ad_finished_rewarded", placement);

@@ -12,6 +12,8 @@ public sealed partial class AnalyticsController
 
     public ICloudAnalytics CloudAnalytics { get; init; } = LocalMetrics.Current;
 
+    public IAppMetrics AppMetrics { get; init; } = LocalMetrics.Current;
+
     public IAttributionService Attribution { get; init; } = LocalMetrics.Current;
 
     public ICrashReporter CrashReporter { get; init; } = LocalMetrics.Current;

@@ -19,6 +19,9 @@ public sealed partial class AnalyticsController : BaseMonoSystem<AnalyticsContro
 
     public IBiProvider? BiProvider => Aggregator.BiProvider;
 
+    /// <summary>There after <see cref="Setup"/>.</summary>
+    public UserIdProvider UserIdProvider { get; private set; } = null!;
+
     private static IGameScreen? GameScreen =>
         ScreensRouter.IsNull ? null : ScreensRouter.Instance.Screens.GetValueOrDefault(AppScreenType.Game) as IGameScreen;
 
@@ -31,6 +34,7 @@ public sealed partial class AnalyticsController : BaseMonoSystem<AnalyticsContro
     {
         await base.Setup();
         _analyticsAggregator = new AnalyticsAggregator(Providers);
+        UserIdProvider = new UserIdProvider(_analyticsAggregator);
         _analyticsAggregator.Initialize();
         RuntimeSetup();
     }

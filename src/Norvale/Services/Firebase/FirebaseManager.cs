@@ -1,5 +1,6 @@
 using Kiln;
 using Norvale.RemoteConfig;
+using Norvale.Services.Analytics;
 using Norvale.Services.Firestore;
 using Norvale.Services.Saves;
 using Platform.Cloud;
@@ -46,6 +47,7 @@ public sealed class FirebaseManager : BaseSystem<FirebaseManager>
             IsChecked.Value = true;
             Initialized.Value?.Invoke();
             await RemoteConfigManager.Initialize();
+            await AnalyticsController.Instance.UserIdProvider.RequestIds();
             SaveManager.ReadProgress().Forget();
             RemoteConfigManager.Fetch().Forget();
         }

@@ -23,19 +23,24 @@ public static class StringExtensions
     }
 
     /// <summary>Reads <c>#RRGGBB</c> or <c>#RRGGBBAA</c>, also without the sign. A shorter number counts as one with zeros before it.</summary>
-    public static SKColor ToColor(this string text)
-    {
-        ReadOnlySpan<char> digits = text.StartsWith('#') ? text.AsSpan(1) : text;
-        if (digits.Length > 8 || !uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out uint number))
-        {
-            throw new FormatException($"{text} is no color.");
-        }
-        if (digits.Length == 6)
-        {
-            number = number << 8 | 0xFF;
-        }
-        return new SKColor((byte)(number >> 24), (byte)(number >> 16), (byte)(number >> 8), (byte)number);
-    }
+    public static SKColor ToColor(this string text) =>
+        TryReadColor(text, out uint color)
+            ? new SKColor((byte)(color >> 24), (byte)(color >> 16), (byte)(color >> 8), (byte)color)
+            : throw new FormatException($"{text} is no color.");
+
+    /// <summary>Whether <see cref="ToColor"/> can read it.</summary>
+    public static bool IsColor(this string text) => TryReadColor(text, out _);
 
     public static string GetFirstCharacters(this string text, int count) => text[..Math.Min(count, text.Length)];
+
+    private static bool TryReadColor(string text, out uint rgba)
+    {
+        ReadOnlySpan<char> digits = text.StartsWith('#') ? text.AsSpan(1) : text;
+        bool isColor = uint.TryParse(digits, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out rgba) && digits.Length <= 8;
+        if (digits.Length == 6)
+        {
+            rgba = rgba << 8 | 0xFF;
+        }
+        return isColor;
+    }
 }

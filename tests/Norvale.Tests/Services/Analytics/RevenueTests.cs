@@ -61,6 +61,27 @@ public sealed class RevenueTests : IDisposable
     }
 
     [Fact]
+    public void EachPeriodReportsWhatItBrought()
+    {
+        TimeRevenueEventInfo period = _game.Settings.AnalyticsSettings.TimeRevenueEvent;
+        AnalyticsHelper.Revenue.AddRevenueForAPeriod(0.5);
+        Assert.Empty(Check(hoursLater: 0)); // no period is configured
+        (period.DelayHours, period.EventName) = (24, "daily");
+        Assert.Empty(Check(hoursLater: 100)); // the first one begins
+        AnalyticsHelper.Revenue.AddRevenueForAPeriod(0.25);
+        Assert.Empty(Check(hoursLater: 23));
+        Assert.Equal(["daily {value: 0.75, currency: USD}"], Check(hoursLater: 1));
+        Assert.Equal(["daily {value: 0, currency: USD}"], Check(hoursLater: 50));
+
+        string[] Check(int hoursLater)
+        {
+            _game.Host.Calendar.SetUtcNow(_game.Host.Clock.UtcNow.AddHours(hoursLater));
+            AnalyticsHelper.Revenue.CheckTimeForAPeriodRevenueAndTrackIfNeed();
+            return _game.TakeReports();
+        }
+    }
+
+    [Fact]
     public void AdsSeenAreCounted()
     {
         GameEventsCounter counter = new();

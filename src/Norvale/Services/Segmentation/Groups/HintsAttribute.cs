@@ -2,7 +2,7 @@ using Quenmark.UserSegmentation.Attribution.Attributes;
 
 namespace Norvale.Services.Segmentation.Groups;
 
-/// <summary>Hints received.</summary>
+/// <summary>Hints that the player has used up.</summary>
 public sealed class HintsAttribute : AttributeGroup<int>
 {
     public const string Lamps = "Lamps";

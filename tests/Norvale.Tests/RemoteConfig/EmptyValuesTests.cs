@@ -1,0 +1,37 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.RemoteConfig;
+using Norvale.Screens;
+using Norvale.Services;
+using Norvale.Tests.Scenes;
+
+namespace Norvale.Tests.RemoteConfig;
+
+public sealed class EmptyValuesTests
+{
+    /// <summary>Values are not checked, and the next start has them again. One that stops the game would lock the player out.</summary>
+    [Fact]
+    public void ALevelCanBePlayedWhateverTheValuesLack()
+    {
+        using HeadlessHost host = new();
+        using StartedGame game = new(host, () =>
+        {
+            StartedGame.BeAt(20);
+            string[] keys = [.. Directory.EnumerateFiles(Path.Combine(host.Packaged.Folder, "Settings"), "nv_*.json", SearchOption.AllDirectories)];
+            DataServices.Local.SetObject(RemoteConfigManager.FirebaseSavedValuesKey, new RemoteConfigValuesInfo
+            {
+                Values = keys.ToDictionary(static file => Path.GetFileNameWithoutExtension(file), static _ => "{}"),
+            });
+        });
+        Assert.False(GameSettings.Instance.ComboSettings.Enabled); // the values did arrive
+        StartedGame.Router.ShowGameScreen(null, animated: true, forceReinit: false);
+        host.StepFor(4);
+        var screen = (GameScreenController)StartedGame.Router.Screens[AppScreenType.Game];
+        for (int i = 0; i < 100 && !screen.CrosswordController.IsAllWordsGuessed(); i++)
+        {
+            screen.UseHint(PlayerItem.Lamp, free: true);
+            host.StepFor(1);
+        }
+        host.StepUntil(static () => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId == 20);
+    }
+}

@@ -1,0 +1,134 @@
+using Norvale.Data;
+using Norvale.RemoteConfig;
+using Norvale.Services.Purchases;
+
+namespace Norvale.Tests.RemoteConfig;
+
+/// <summary>What single settings make of their configuration.</summary>
+public sealed class SettingsRulesTests : IDisposable
+{
+    private readonly ScriptedCloud _cloud = new();
+    private ConfiguredGame _game;
+
+    public SettingsRulesTests() => _game = new ConfiguredGame(service: _cloud);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void ChaptersFollowEachOtherInTheOrderOfTheirNumbers()
+    {
+        Fetch("nv_chapters_settings", """
+            {
+              "GameDataUrlRoot": "https://example.invalid/", "BackgroundsPath": "/back/",
+              "Chapters": {
+                "9": { "Id": "b", "LevelsCount": 30, "Stages": [{ "Level": 1, "Back": "$b" }, { "Level": 5, "Back": "https://example.org/b" }] },
+                "2": { "Id": "a", "LevelsCount": 20, "Stages": [{ "Level": 1, "Back": "/a.png" }] }
+              }
+            }
+            """);
+        ChaptersSettings journey = _game.Settings.ChaptersSettings;
+        Assert.Equal([("a", 1, 20), ("b", 21, 50)], journey.ChaptersList.Select(
+            static chapter => (chapter.Id, chapter.GlobalLevelIdOfChapterBegin, chapter.GlobalLevelIdOfChapterEnd)));
+        Assert.Equal(50, journey.TotalLevelsCount);
+        Assert.Equal(
+            ["https://example.invalid/back/a.png", "$b", "https://example.org/b"],
+            journey.ChaptersList.SelectMany(static chapter => chapter.Stages).Select(static stage => stage.ReadyBackSource));
+    }
+
+    [Theory]
+    [InlineData("nv_chapters_settings", """{"Chapters":{"1":{"LevelsCount":5}}}""", "each chapter a stage")]
+    [InlineData("nv_palette_settings", """{"DefaultPalette":{"ColorOfLettersOnCircle":"sea"}}""", "'sea' is no color")]
+    [InlineData("nv_combo_settings", """{"ColorInfos":[{"TextOutlineColor":"#12345G"}]}""", "'#12345G' is no color")]
+    [InlineData("nv_wheel_of_fortune_settings", """{"Enabled":true}""", "8 slots")]
+    [InlineData("nv_simple_events_settings", """{"Events":{"Harbour":{}}}""", "Harbour is not complete")]
+    [InlineData("nv_game_screen_rewarded_video_settings", "{}", "one reward")]
+    public void WhatTheGameCouldNotGoOnWithIsRefused(string key, string value, string reason)
+    {
+        Fetch(key, value);
+        Assert.Contains(_game.Host.Log.History, line => line.Text.Contains(reason, StringComparison.Ordinal));
+        Assert.True(_game.Settings.FirebaseConfigsMap[key].IsLocale);
+        Assert.Equal((25, 8, true), (
+            _game.Settings.ChaptersSettings.ChaptersList.Count, _game.Settings.WheelOfFortuneSettings.Slots.Count, _game.Settings.ComboSettings.Enabled));
+    }
+
+    [Theory]
+    [InlineData("en", "one")]
+    [InlineData("pt-br", "um")]
+    [InlineData("de", "")]
+    [InlineData("fr-ca", "")] // letter case counts
+    [InlineData("en", "Japan", "Chapters.Japan.CountryName", "")]
+    [InlineData("en", "", "Nowhere", "")]
+    [InlineData("ja", "", "Chapters.Japan.CountryName", "")] // a language that the game does not speak
+    public void TextsOfTheConfigurationComeBeforeThoseOfTheGame(string language, string expected, string? key = null, string english = "one")
+    {
+        LocaleContainer text = new()
+        {
+            Key = key,
+            Locales = [new() { Language = "en", Value = english }, new() { Language = "pt", Value = "um" }, new() { Language = "fr-CA", Value = "un" }],
+        };
+        Assert.Equal(expected, text.GetLanguageText(language));
+    }
+
+    [Theory]
+    [InlineData("1,99 €", 1.99f)]
+    [InlineData("0.99\u00a0USD", 0.99f)]
+    [InlineData("$2", 0f)]
+    [InlineData(null, 0f)]
+    public void PricesAreReadAsNumbers(string? price, float expected) => Assert.Equal(expected, new StorePaymentItem { Price = price }.TryParseToFloat());
+
+    [Fact]
+    public void TheStoresOwnPriceCounts()
+    {
+        StorePaymentItem payment = new() { Id = "pack", Price = "2 $" };
+        Assert.Equal("<nobr>2 $</nobr>", payment.CurrentPrice);
+        PurchasesController store = new();
+        _game.Host.StepUntil(store.Setup());
+        store.StoreItems["pack"] = new StoreItem { Price = "2,49 €" };
+        Assert.Equal("<nobr>2,49 €</nobr>", payment.CurrentPrice);
+    }
+
+    [Fact]
+    public void WhoHasSeenTheDevelopersPanelStaysATester()
+    {
+        Fetch("nv_cheat_panel_enabled", "true");
+        Fetch("nv_cheat_panel_enabled", "false");
+        _game = _game.Restart(_cloud);
+        Assert.Equal((false, true), (_game.Settings.SystemSettings.IsCheatPanel, _game.Settings.SystemSettings.IsTestDevice));
+    }
+
+    [Theory]
+    [InlineData(-1, null)]
+    [InlineData(5, 0)]
+    [InlineData(15, 1)]
+    [InlineData(20, 3)]
+    public void TheLatestGiftThatTheLevelHasReachedCounts(int levelId, int? expected)
+    {
+        List<GiftContainerInfo> gifts = [.. new[] { 0, 10, 10, 20, -5 }.Select(static level => new GiftContainerInfo { LevelId = level })];
+        Assert.Same(expected is { } index ? gifts[index] : null, GiftContainerInfoHelper.FoundContainerInfo(gifts, levelId));
+    }
+
+    [Fact]
+    public void AGiftIsDrawnByWeight()
+    {
+        GiftContainerInfo gift = new()
+        {
+            Slots = [Slot((PlayerItem.Lamp, 1), (PlayerItem.Finger, 0), (PlayerItem.Coins, 3)), Slot((PlayerItem.None, 1)), Slot((PlayerItem.Lamp, 0), (PlayerItem.Mile, 0))],
+        };
+        List<StoreContainer>[] draws = [.. Enumerable.Range(0, 400).Select(_ => GiftContainerInfoHelper.GenerateRandomReward(gift).ConvertAll(static item => item.ItemInfo))];
+        Assert.All(draws, static draw => Assert.Equal((2, PlayerItem.Mile), (draw.Count, draw[1].Type)));
+        Assert.InRange(draws.Count(static draw => draw[0].Type == PlayerItem.Lamp), 60, 140);
+        Assert.Equal([2, 3, 4, 5], draws.Select(static draw => draw[0].Amount).Distinct().Order());
+        Assert.DoesNotContain(draws, static draw => draw[0].Type == PlayerItem.Finger);
+
+        static GiftContainerSlotInfo Slot(params (PlayerItem Type, int Probability)[] items) => new()
+        {
+            Items = [.. items.Select(static item => new GiftContainerItemInfo { Type = item.Type, Probability = item.Probability, MinAmount = 5, MaxAmount = 2 })],
+        };
+    }
+
+    private void Fetch(string key, string value)
+    {
+        _cloud.Values[key] = value;
+        _game.Fetch();
+    }
+}
