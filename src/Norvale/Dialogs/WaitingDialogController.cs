@@ -2,7 +2,6 @@ using System.Numerics;
 using Kiln;
 using Norvale.Looks;
 using Norvale.Modules.Animations;
-using Norvale.Services.Localization;
 
 namespace Norvale.Dialogs;
 
@@ -41,7 +40,7 @@ public sealed class WaitingDialogController : BaseDialogController
         _icon.Active = showIcon;
         _icon.Position = new Vector2(0, showLoadingText ? 32 : 0);
         _loadingText.Active = showLoadingText;
-        _loadingText.Text = Extensions.Localization.Localization.Instance.Controller.Get(LocalizationKeys.IntroSceneLoadingKey);
+        _loadingText.Text = Extensions.Localization.Localization.Instance.Controller.Get("Dialog.Waiting.Message");
     }
 
     public bool IsWaitIap(string iapId) => _iapId == iapId;
