@@ -24,14 +24,6 @@ public sealed class EmptyValuesTests
             });
         });
         Assert.False(GameSettings.Instance.ComboSettings.Enabled); // the values did arrive
-        StartedGame.Router.ShowGameScreen(null, animated: true, forceReinit: false);
-        host.StepFor(4);
-        var screen = (GameScreenController)StartedGame.Router.Screens[AppScreenType.Game];
-        for (int i = 0; i < 100 && !screen.CrosswordController.IsAllWordsGuessed(); i++)
-        {
-            screen.UseHint(PlayerItem.Lamp, free: true);
-            host.StepFor(1);
-        }
-        host.StepUntil(static () => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId == 20);
+        game.PlayLevel();
     }
 }

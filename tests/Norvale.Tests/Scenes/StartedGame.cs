@@ -33,5 +33,22 @@ internal sealed class StartedGame : IDisposable
         DataServices.Local.SetInt(GameLevelData.ChapterUnlockedLevelIdPropertyName("en"), level - 1);
     }
 
+    /// <summary>From the main screen into the next level, and through it with a free lamp for every letter.</summary>
+    public void PlayLevel()
+    {
+        Router.ShowGameScreen(null, animated: true, forceReinit: false);
+        Host.StepUntil(static () => Router.CurrentScreen == AppScreenType.Game && Dialogs.ActiveDialogs.Count == 0);
+        var screen = (GameScreenController)Router.Screens[AppScreenType.Game];
+        Host.StepUntil(() =>
+        {
+            screen.UseHint(PlayerItem.Lamp, free: true);
+            return screen.CrosswordController.IsAllWordsGuessed();
+        });
+        int level = Progress.ChaptersUnlockedLevelId;
+        Host.StepUntil(() => Progress.ChaptersUnlockedLevelId > level);
+    }
+
+    private static GameLevelData Progress => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
+
     public void Dispose() => Host.Dispose();
 }

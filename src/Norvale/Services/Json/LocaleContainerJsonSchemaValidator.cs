@@ -1,6 +1,7 @@
 using Kiln;
 using Newtonsoft.Json.Linq;
 using Norvale.RemoteConfig;
+using QuenMark.Utils;
 
 namespace Norvale.Services.Json;
 
@@ -37,7 +38,7 @@ public sealed class LocaleContainerJsonSchemaValidator : IJsonSchemaValidator
         }
         if (hasLocales)
         {
-            Host.Current.Log.Write($"[Norvale, Validation]: Key [{key}] don't exist, but locales do");
+            SimpleLog.Log("Norvale, Validation", $"Key [{key}] don't exist, but locales do", LogKind.Warning);
         }
         else
         {

@@ -9,9 +9,8 @@ public sealed class NorvaleAttributeContainer : IAttributeContainer
 {
     private readonly Dictionary<string, IAttribute> _attributes = [];
 
-    /// <param name="isPurchased">Something was bought since the player left the shop.</param>
     /// <param name="isWheelShowed">The wheel of fortune has called for the player since its free spins came back.</param>
-    public NorvaleAttributeContainer(Func<bool> isPurchased, Func<bool> isWheelShowed)
+    public NorvaleAttributeContainer(Func<bool> isWheelShowed)
     {
         Bind("test_attribute", static key => new StringAttribute(key));
         Bind(AttributeNames.LevelId, static key => new IntegerAttribute(key));
@@ -37,7 +36,7 @@ public sealed class NorvaleAttributeContainer : IAttributeContainer
         Bind(AttributeNames.InterstitialShowsCountInThisSession, static key => new IntegerTemporaryAttribute(key, initialValue: 0));
         Bind(AttributeNames.ShopTime, static key => new IntegerTemporaryAttribute(key, initialValue: 0));
         Bind(AttributeNames.FreeCookies, PerStart);
-        Bind(AttributeNames.Store, key => new StoreAttribute(key, isPurchased));
+        Bind(AttributeNames.Store, static key => new StoreAttribute(key));
     }
 
     public Dictionary<string, IAttribute> Attributes() => _attributes;

@@ -3,6 +3,7 @@ using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
+using Norvale.Services.Purchases;
 using Norvale.Services.Segmentation.Groups;
 using QuenMark.Utils;
 using Quenmark.DataServices;
@@ -20,16 +21,10 @@ public sealed class Segment : BaseSystem<Segment>, ISegmentationManager
     private readonly SegmentDataProvider _dataProvider = new();
     private ISegmentationManager? _manager;
 
-    public Segment() => _container = new NorvaleAttributeContainer(() => IsPurchased(), () => IsWheelShowed());
-
-    /// <summary>Something was bought since the player left the shop. The shop knows.</summary>
-    public Func<bool> IsPurchased { get; set; } = static () => false;
+    public Segment() => _container = new NorvaleAttributeContainer(() => IsWheelShowed());
 
     /// <summary>The wheel of fortune has called for the player since its free spins came back. The wheel knows.</summary>
     public Func<bool> IsWheelShowed { get; set; } = static () => false;
-
-    /// <summary>Everything that can be bought now. The shop knows.</summary>
-    public Func<IEnumerable<StoreBundleItem>> GetAllBundleItems { get; set; } = static () => [];
 
     public ISegmentationManager Manager => _manager ?? throw new InvalidOperationException("Segments are not set up yet.");
 
@@ -103,7 +98,9 @@ public sealed class Segment : BaseSystem<Segment>, ISegmentationManager
     {
         _dataProvider.UpdateData(GameSettings.Instance.SegmentationSettings.GetData());
         AddInstances(
-            AttributeNames.IapInstance, GetAllBundleItems().Select(static bundle => bundle.Id), static name => new IapInstanceAttribute(name));
+            AttributeNames.IapInstance,
+            PurchasesHelper.GetAllBundleItems().Select(static bundle => bundle.Id),
+            static name => new IapInstanceAttribute(name));
         AddInstances(
             AttributeNames.OfferInstance,
             GameSettings.Instance.OffersSettings.Sets.Select(static set => set.OfferId),

@@ -94,6 +94,27 @@ public sealed class LevelEventsTests : IDisposable
     }
 
     [Fact]
+    public void HintsTellWhatTheyCost()
+    {
+        PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount = 90;
+        _game.TakeReports();
+        Analytics.TrackOnHintButtonClick(PlayerItem.Lamp, _crossword, available: true);
+        Use(PlayerItem.Lamp, HintSourceType.Bought, coinsSpent: 60, hintsUsed: -1);
+        Use(PlayerItem.Parachute, HintSourceType.Accumulation, coinsSpent: 0, hintsUsed: 3);
+        const string Level = "unique_level_id: en_base_0.3", Words = "words_left: 1, words: [late, real]";
+        Assert.Equal(
+            [
+                $"hint_click_lamp {{available: true, {Level}, user_level: 0, words_left: 1, coins_balance: 90, language: en}}",
+                $"hint_use_lamp {{user_level: 0, language: en, {Level}, {Words}, coins_balance: 30, coins_spent: 60}}",
+                $"hint_use_parachute {{user_level: 0, language: en, {Level}, {Words}, amount: 3}}",
+            ],
+            _game.TakeReports());
+
+        void Use(PlayerItem hint, HintSourceType source, int coinsSpent, int hintsUsed) =>
+            Analytics.TrackUseHintAdditional(30, "en", _crossword.Mechanics, source, hint, _crossword, coinsSpent, ["late", "real"], hintsUsed);
+    }
+
+    [Fact]
     public void TheFirstLevelAfterAStartKeepsTheOldTime()
     {
         Open(LevelInfoState.Start);

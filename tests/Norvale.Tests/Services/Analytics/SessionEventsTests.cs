@@ -1,7 +1,10 @@
+using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
+using Norvale.Services.Consent;
 using Norvale.Tests.RemoteConfig;
+using Quenmark.ConsentPolicy.Core.Types;
 
 namespace Norvale.Tests.Services.Analytics;
 
@@ -67,6 +70,22 @@ public sealed class SessionEventsTests
                 "local_notif_open {id_notif: none, id_text: 8, user_level: 0, local_time: 1, absence_days: 1}",
             ],
             reports.Take());
+    }
+
+    [Fact]
+    public void ConsentIsToldAtTheStartAndWhenItChanges()
+    {
+        using HeadlessHost host = new();
+        ConsentManager consent = new() { ConsentStatus = TypeConsentStatus.Required };
+        host.StepUntil(consent.Setup());
+        RecordingAnalyticsProvider provider = new();
+        AnalyticsController analytics = new() { Providers = [provider] };
+        host.Scenes.Kept.Add(analytics);
+        host.StepUntil(analytics.Setup());
+        Task.Run(() => consent.ConsentStatus = TypeConsentStatus.Obtained).Wait();
+        Assert.Equal(["nv_gdpr_consent required"], provider.Records.Select(static record => record.ToString()));
+        host.Step();
+        Assert.Equal("nv_gdpr_consent obtained", provider.Records.Last().ToString());
     }
 
     private static TimeZoneInfo Zone(int hoursFromUtc) =>

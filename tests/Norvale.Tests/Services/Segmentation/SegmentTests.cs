@@ -1,6 +1,7 @@
 using Kiln;
 using Norvale.RemoteConfig;
 using Norvale.Services.Ads;
+using Norvale.Services.Purchases;
 using Norvale.Services.Segmentation;
 using Norvale.Tests.RemoteConfig;
 using Quenmark.UserSegmentation;
@@ -62,9 +63,9 @@ public sealed class SegmentTests : IDisposable
     [Fact]
     public void OffersAreCountedWhereTheyAreKnown()
     {
-        StoreBundleItem bundle = new() { Id = "com.shop.Pack" }, set = new() { Id = "set" };
-        Segment.Instance.GetAllBundleItems = () => [bundle, bundle];
-        _game.Settings.OffersSettings.Sets = [new SaleOffersSet { OfferId = "Spring" }];
+        SaleOffer bundle = new() { Id = "com.shop.Pack", DescriptionPayment = new StoreDescriptionPayment { CurrentPayment = new StorePaymentItem() } };
+        SaleOffersSet set = new() { OfferId = "Spring", Id = "set", Offers = [bundle, bundle] };
+        _game.Settings.OffersSettings.Sets = [set];
         Segment.Instance.Update();
         Segment.Instance.OnSaleActivate(bundle);
         Segment.Instance.OnSaleActivate(set);
@@ -87,7 +88,7 @@ public sealed class SegmentTests : IDisposable
         Assert.True(Segment.Instance.ExecuteCondition("[hints] == 5 && [hintscount] == 4 && [rewarded] == 1 && [rewarded.wheelfortune] == 1"));
 
         Assert.False(Segment.Instance.ExecuteCondition("[store.anypurchaseafterstoreexit]"));
-        Segment.Instance.IsPurchased = static () => true;
+        PurchasesController.IsPurchased = true;
         Assert.True(Segment.Instance.ExecuteCondition("[store.anypurchaseafterstoreexit]"));
     }
 

@@ -6,8 +6,10 @@ public sealed class StoreAttribute : AttributeGroup<double>
 {
     public const string AnyPurchaseAfterStoreExit = "AnyPurchaseAfterStoreExit";
 
-    public StoreAttribute(string key, Func<bool> isPurchased) : base(key) =>
-        Combine(key => new ProjectReadAttributes.AnyPurchaseAfterStoreExit(key, isPurchased), AnyPurchaseAfterStoreExit);
+    public StoreAttribute(string key) : base(key)
+    {
+        Combine(static key => new ProjectReadAttributes.AnyPurchaseAfterStoreExit(key), AnyPurchaseAfterStoreExit);
+    }
 
     public override double GetValue() => 0;
 }
