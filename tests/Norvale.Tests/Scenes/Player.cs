@@ -1,0 +1,63 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Data;
+using Norvale.Screens;
+
+namespace Norvale.Tests.Scenes;
+
+/// <summary>Plays with the pointer, as a person does.</summary>
+internal sealed class Player(HeadlessHost host)
+{
+    public static GameScreenController Screen => (GameScreenController)ScreensRouter.Instance.Screens[AppScreenType.Game];
+
+    public static IReadOnlyList<string> Words => [.. Screen.LevelInfo.Words.Select(static word => word.Word)];
+
+    /// <summary>Puts the pointer down on the first letter and moves it over the others, all within one frame.</summary>
+    public void Trace(string word)
+    {
+        Vector2[] places = FindLetters(word);
+        host.Press(places[0]);
+        foreach (Vector2 place in places.AsSpan(1))
+        {
+            host.Drag(place);
+        }
+        host.Step();
+    }
+
+    public void Enter(string word)
+    {
+        Trace(word);
+        host.Release();
+        host.Step(2);
+    }
+
+    /// <summary>Finds every word of the level and waits for the next one.</summary>
+    public void PlayLevel()
+    {
+        LevelInfo level = Screen.LevelInfo;
+        foreach (WordInfo word in level.Words)
+        {
+            if (!word.IsGuessed)
+            {
+                Enter(word.Word);
+                host.Step(20);
+            }
+        }
+        host.StepUntil(() => Screen.LevelInfo != level && Screen.State == GameScreenController.GameState.Default);
+        host.StepUntil(static () => !StartedGame.Dialogs.HasActiveDialog());
+    }
+
+    /// <summary>Each letter of the wheel serves once.</summary>
+    public static Vector2[] FindLetters(string word)
+    {
+        List<GameAlphabetCharacterController> letters = Screen.AlphabetController.FindAll<GameAlphabetCharacterController>();
+        return [.. word.Select(Take)];
+
+        Vector2 Take(char wanted)
+        {
+            GameAlphabetCharacterController letter = letters.First(letter => char.ToUpperInvariant(letter.Character[0]) == char.ToUpperInvariant(wanted));
+            letters.Remove(letter);
+            return letter.WorldPosition;
+        }
+    }
+}

@@ -1,0 +1,184 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Data;
+using Norvale.Dialogs;
+using Norvale.Looks;
+using Norvale.Screens;
+using Norvale.Services;
+using Norvale.Tests.Looks;
+using Norvale.Tests.Scenes;
+using CharacterState = Norvale.Screens.CrosswordCharacterController.CharacterState;
+
+namespace Norvale.Tests.Screens;
+
+public sealed class GameScreenTests
+{
+    private static GameScreenController Screen => Player.Screen;
+
+    private static CrosswordController Crossword => Screen.CrosswordController;
+
+    private static PlayerInventory Inventory => PlayerInventory.Instance;
+
+    [Fact]
+    public void ABeginnerPlaysFromLevelToLevelAndComesBackInTheMiddle()
+    {
+        using StartedGame game = new();
+        Player player = new(game.Host);
+        Assert.Equal(AppScreenType.Game, StartedGame.Router.CurrentScreen.Value);
+        for (int level = 0; level < 5; level++)
+        {
+            Assert.Equal(level, Screen.LevelInfo.LevelId);
+            player.PlayLevel();
+        }
+        Assert.True(Inventory.CloudPlayerData.Miles.MilesCount > 0);
+        string word = Player.Words[0];
+        player.Enter(word);
+        game.Host.StepFor(1);
+
+        using StartedGame again = new(game.Host.Restart(TimeSpan.FromHours(3), isKilled: true));
+        again.Host.Tap(StartedGame.Router.Screens[AppScreenType.Main].FindAll<PlayGameButton>()[0]);
+        again.Host.StepUntil(static () => StartedGame.Router.CurrentScreen == AppScreenType.Game && !StartedGame.Dialogs.HasActiveDialog());
+        Assert.Equal(5, Screen.LevelInfo.LevelId);
+        Assert.Contains(word, Crossword.AlreadyFoundWords);
+        List<CrosswordCharacterController> cells = Crossword.GetWordCharacterControllers(Crossword.GetWordInfoBySelectedWord(word)!);
+        Assert.All(cells, static cell => Assert.NotEqual(CharacterState.Default, cell.State));
+        new Player(again.Host).PlayLevel();
+        Assert.Equal(6, Screen.LevelInfo.LevelId);
+    }
+
+    [Fact]
+    public void TheWheelTakesEachLetterOnceAndTheLastOneBack()
+    {
+        using StartedGame game = AtLevel(40); // SOUTH, SHOT, SHOUT, OUT, HOST
+        Player player = new(game.Host);
+        player.Trace("shut");
+        Assert.Equal("shut", Screen.CurrentWordController.SelectedWord);
+        Vector2[] letters = Player.FindLetters("shut");
+        game.Host.Drag(letters[2]);
+        game.Host.Step();
+        Assert.Equal("shu", Screen.CurrentWordController.SelectedWord);
+        game.Host.Drag(letters[0]); // used, and not the one before: nothing happens
+        game.Host.Step();
+        Assert.Equal("shu", Screen.CurrentWordController.SelectedWord);
+        game.Host.Drag(letters[3]);
+        game.Host.Drag(new Vector2(0, 4)); // let go far away
+        game.Host.Release();
+        game.Host.Step(2);
+        Assert.Empty(Screen.CurrentWordController.Characters);
+    }
+
+    [Fact]
+    public void EveryWordIsAnswered()
+    {
+        using StartedGame game = AtLevel(40);
+        Player player = new(game.Host);
+        List<SelectWordResult> results = [];
+        Screen.OnWordSelectedCallback += (_, result) => results.Add(result);
+        foreach (string word in new[] { "out", "out", "thou", "thou", "hust", "hust" })
+        {
+            player.Enter(word);
+            game.Host.Step(10);
+        }
+        Assert.Equal(
+            [
+                SelectWordResult.Correct,
+                SelectWordResult.AlreadyFound,
+                SelectWordResult.BonusWord,
+                SelectWordResult.AlreadyFound,
+                SelectWordResult.Wrong,
+                SelectWordResult.Wrong,
+            ],
+            results);
+        Assert.Contains("HUST", StartedGame.Dialogs.GetActiveSilentDialog<NotificationDialogController>()!.NotificationMessage);
+        Assert.Equal(1, Screen.GameLogicModules.BonusWords.CurrentTask.CurrentWordsCollectedCount);
+        game.Host.StepFor(0.1f);
+        player.Trace("shot"); // the letters of the wrong word still shake: the new one stands alone, on its own cloth
+        game.Host.StepFor(0.6f);
+        Assert.Equal(4, Screen.CurrentWordController.FindAll<CurrentWordCharacterController>().Count);
+        Assert.Equal(1, Screen.CurrentWordController.FindAll<Picture>()[0].Alpha);
+    }
+
+    [Fact]
+    public void AWordThatOthersHaveSpelledIsFoundToo()
+    {
+        using StartedGame game = AtLevel(40);
+        Player player = new(game.Host);
+        // The lamp opens letters until only what crosses is missing.
+        WordInfo last = Crossword.GetWordInfoBySelectedWord("out")!;
+        foreach (CrosswordCharacterController cell in Crossword.GetWordCharacterControllers(last).Where(static cell => Crossword.GetWordsInfoByCharacterController(cell, false).Count == 1))
+        {
+            Crossword.AddHint(cell, silence: false, fromFoundedWord: false);
+        }
+        player.Enter("south");
+        player.Enter("shout");
+        game.Host.StepFor(1);
+        Assert.True(last.IsGuessed);
+        Assert.Equal(3, Crossword.AlreadyFoundWords.Count);
+    }
+
+    [Fact]
+    public void HeldHintsGoBeforeCoins()
+    {
+        using StartedGame game = AtLevel(40);
+        HintsData hints = Inventory.CloudPlayerData.Hints;
+        CoinsData coins = Inventory.CloudPlayerData.Coins;
+        HintView lamp = Screen.FindAll<HintView>()[0];
+        int held = hints.HintCount(PlayerItem.Lamp), before = coins.CoinsCount;
+        for (int i = 0; i <= held; i++)
+        {
+            game.Host.Tap(lamp);
+            game.Host.StepFor(1);
+        }
+        Assert.Equal((0, before - 60), (hints.HintCount(PlayerItem.Lamp), coins.CoinsCount));
+        Assert.Equal(held + 1, Crossword.CharacterCellsList.Count(static cell => cell.State == CharacterState.Hinted));
+        coins.CoinsCount = 10;
+        game.Host.Tap(lamp);
+        game.Host.StepFor(1);
+        Assert.Equal(held + 1, Crossword.CharacterCellsList.Count(static cell => cell.State == CharacterState.Hinted));
+        Assert.Equal(10, coins.CoinsCount);
+    }
+
+    [Fact]
+    public void TheFingerOpensTheCellThatIsTapped()
+    {
+        using StartedGame game = AtLevel(40);
+        HintsData hints = Inventory.CloudPlayerData.Hints;
+        int held = hints.HintCount(PlayerItem.Finger);
+        HintView finger = Screen.FindAll<HintView>()[1];
+        CrosswordCharacterController cell = Crossword.CharacterCellsList[5];
+
+        game.Host.Tap(finger);
+        game.Host.StepFor(0.5f);
+        game.Host.Tap(Screen.GameScreenLocker.FindAll<PushButton>().Single()); // never mind
+        game.Host.StepFor(0.5f);
+        Assert.Equal((held, false), (hints.HintCount(PlayerItem.Finger), Screen.GameScreenLocker.IsScreenLocked));
+
+        game.Host.Tap(finger);
+        game.Host.StepFor(0.5f);
+        game.Host.Tap(cell);
+        game.Host.StepFor(0.5f);
+        Assert.Equal((held - 1, CharacterState.Hinted), (hints.HintCount(PlayerItem.Finger), cell.State));
+    }
+
+    [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(1400, 900)]
+    [InlineData(400, 860)]
+    public void NothingOnTheScreenIsOutOfPlace(int width, int height)
+    {
+        using StartedGame game = AtLevel(990, new HeadlessHost(width, height));
+        Assert.Empty(ScreenFaults.Find(game.Host));
+        Box screen = game.Host.Stage.WorldBounds;
+        Assert.All(Crossword.CharacterCellsList, cell => Assert.True(screen.Contains(cell.WorldBounds.Min) && screen.Contains(cell.WorldBounds.Max)));
+        Assert.True(Crossword.CharacterCellsList.Min(static cell => cell.WorldBounds.Min.Y) > Screen.CurrentWordController.WorldBounds.Max.Y);
+    }
+
+    private static StartedGame AtLevel(int level, HeadlessHost? host = null)
+    {
+        StartedGame game = new(host, () => StartedGame.BeAt(level));
+        StartedGame.Router.ShowGameScreen(null, animated: false, forceReinit: false);
+        StartedGame.Router.OnLoadingDialogClosed();
+        game.Host.StepFor(0.5f);
+        return game;
+    }
+}
