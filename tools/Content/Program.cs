@@ -1,5 +1,6 @@
 using Norvale.Content.Levels;
 using Norvale.Content.Schemas;
+using Norvale.Content.Sounds;
 
 // Makes the game's assets. Each command writes the same files every time.
 switch (args)
@@ -10,9 +11,13 @@ switch (args)
     case ["schemas"]:
         SchemasCommand.Run();
         break;
+    case ["sounds", .. string[] options]:
+        SoundsCommand.Run(options);
+        break;
     default:
         Console.Error.WriteLine("Content levels [--show]    the English level pack and its dictionary");
         Console.Error.WriteLine("Content schemas            the JSON Schemas of all settings, from their classes");
+        Console.Error.WriteLine("Content sounds [NAME...]   the effects and the music; named: only \"effects\", \"Main\" ...");
         return 1;
 }
 return 0;

@@ -8,23 +8,33 @@ namespace Norvale.Services.Audio;
 /// <param name="OutsideIndex">What an index past the last clip means.</param>
 public sealed record ActionSound(string[] Clips, OutsideArrayClipSelectionStrategy OutsideIndex)
 {
-    /// <summary>The packaged table. A kind that it does not list is silent.</summary>
-    public static Dictionary<AudioActionType, ActionSound> LoadAll() =>
-        Host.Current.Packaged.ReadText("Sounds/Actions") is { } table
-            ? JsonConvert.DeserializeObject<Dictionary<AudioActionType, ActionSound>>(table)!
-            : [];
+    private Clip[] _clips = [];
+
+    /// <summary>The packaged table with its clips. A kind that it does not list is silent.</summary>
+    public static Dictionary<AudioActionType, ActionSound> LoadAll(PackagedFiles files)
+    {
+        if (files.ReadText("Sounds/Actions") is not { } table)
+        {
+            return [];
+        }
+        Dictionary<AudioActionType, ActionSound> sounds = JsonConvert.DeserializeObject<Dictionary<AudioActionType, ActionSound>>(table)!;
+        foreach (ActionSound sound in sounds.Values)
+        {
+            sound._clips = [.. sound.Clips.Select(name => Load(files, name))];
+        }
+        return sounds;
+    }
 
     public BaseAudioActionController Make(AudioActionType action, SoundSource source)
     {
-        Clip[] clips = [.. Clips.Select(Load)];
-        if (clips.Length > 1)
+        if (_clips.Length > 1)
         {
-            return new VariantAudioActionController(action, source, clips, OutsideIndex);
+            return new VariantAudioActionController(action, source, _clips, OutsideIndex);
         }
-        source.Clip = clips[0];
+        source.Clip = _clips[0];
         return new BaseAudioActionController(action, source);
     }
 
-    private static Clip Load(string name) =>
-        Host.Current.Packaged.LoadClip($"Sounds/{name}") ?? throw new FileNotFoundException($"The sound {name} is not packaged.");
+    private static Clip Load(PackagedFiles files, string name) =>
+        files.LoadClip($"Sounds/{name}") ?? throw new FileNotFoundException($"The sound {name} is not packaged.");
 }

@@ -10,6 +10,7 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
 {
     private const float AmbientFade = 0.3f, TransitionFade = 0.5f;
 
+    private readonly Lazy<Dictionary<AudioActionType, ActionSound>> _actionSounds;
     private readonly Dictionary<AudioActionType, BaseAudioActionController> _actionAudioSourcesMap = [];
     private readonly Dictionary<AppScreenType, BaseBackgroundAudioController> _backgroundAudioSources;
     private readonly Dictionary<ScreenTransitionType, ScreenTransitionInfo> _backgroundTransitions;
@@ -20,6 +21,9 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
 
     public AudioController()
     {
+        PackagedFiles files = Host.Current.Packaged;
+        _actionSounds = new(() => ActionSound.LoadAll(files));
+        Task.Run(() => _actionSounds.Value).Forget(); // a hundred files, ready when the set-up comes
         _backgroundAudioSources = new()
         {
             [AppScreenType.Main] = new BaseBackgroundAudioController(MakeMusicSource(loops: true), MusicFiles.Find("Main")),
@@ -37,7 +41,7 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
 
     public override Task Setup()
     {
-        foreach ((AudioActionType action, ActionSound sound) in ActionSound.LoadAll())
+        foreach ((AudioActionType action, ActionSound sound) in _actionSounds.Value)
         {
             _actionAudioSourcesMap[action] = sound.Make(action, Host.Current.Mixer.CreateSource(SoundGroup));
         }

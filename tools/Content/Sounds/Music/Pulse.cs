@@ -1,0 +1,32 @@
+namespace Norvale.Content.Sounds.Music;
+
+/// <summary>The time as a player feels it: every phrase hurries a little in its middle and lingers at its end.</summary>
+public sealed class Pulse
+{
+    private const double Lingering = 0.035, LastBreath = 0.07, Slowing = 0.3;
+
+    private readonly double[] _moments;
+
+    /// <param name="quarters">Quarter notes in a minute.</param>
+    /// <param name="eighths">How long the music is.</param>
+    /// <param name="phrase">Eighths in a phrase.</param>
+    public Pulse(double quarters, int eighths, int phrase)
+    {
+        _moments = new double[eighths + 1];
+        for (int i = 0; i < eighths; i++)
+        {
+            double part = (i % phrase + 0.5) / phrase, toEnd = Math.Max(0, 1 - (eighths - i) / (double)phrase);
+            double slower = Lingering * Math.Pow(2 * part - 1, 2) + (part > 0.9 ? LastBreath : 0) + Slowing * toEnd * toEnd;
+            _moments[i + 1] = _moments[i] + 30 / quarters * (1 + slower);
+        }
+    }
+
+    public double Seconds => _moments[^1];
+
+    /// <summary>When an eighth, or a part of one, comes.</summary>
+    public double At(double eighth)
+    {
+        int whole = Math.Clamp((int)eighth, 0, _moments.Length - 2);
+        return _moments[whole] + (eighth - whole) * (_moments[whole + 1] - _moments[whole]);
+    }
+}
