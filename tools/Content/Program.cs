@@ -1,6 +1,7 @@
 using Norvale.Content.Levels;
 using Norvale.Content.Schemas;
 using Norvale.Content.Sounds;
+using Norvale.Content.Tables;
 
 // Makes the game's assets. Each command writes the same files every time.
 switch (args)
@@ -14,10 +15,15 @@ switch (args)
     case ["sounds", .. string[] options]:
         SoundsCommand.Run(options);
         break;
+    case ["tables"]:
+        SettingsComponentMapGenerator.GenerateSettingsComponentMap();
+        ItemConvertersMapGenerator.GenerateItemsConvertersMap();
+        break;
     default:
         Console.Error.WriteLine("Content levels [--show]    the English level pack and its dictionary");
         Console.Error.WriteLine("Content schemas            the JSON Schemas of all settings, from their classes");
         Console.Error.WriteLine("Content sounds [NAME...]   the effects and the music; named: only \"effects\", \"Main\" ...");
+        Console.Error.WriteLine("Content tables             the source of the tables that name settings components and converters");
         return 1;
 }
 return 0;

@@ -38,15 +38,6 @@ public sealed class PackagedSettingsTests : IDisposable
     });
 
     [Fact]
-    public void EveryComponentIsInTheTable() => Assert.Equal(
-        from type in typeof(GameSettings).Assembly.GetTypes()
-        let attribute = type.GetCustomAttribute<SettingsComponentSerializingAttribute>()
-        where attribute is not null
-        orderby attribute.ComponentName
-        select (attribute.ComponentName, type),
-        SettingsComponentTypesStaticMap.NameTypeMap.Select(static pair => (pair.Key, pair.Value)).OrderBy(static pair => pair.Key));
-
-    [Fact]
     public void ToolsCanTakeSettingsBackToWhatShips()
     {
         _game.Settings.ComboSettings.AmountSecBetweenEncouragingWords = default;

@@ -1,3 +1,4 @@
+using Newtonsoft.Json.Linq;
 using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Services.Purchases;
@@ -13,6 +14,35 @@ public sealed class SettingsRulesTests : IDisposable
     public SettingsRulesTests() => _game = new ConfiguredGame(service: _cloud);
 
     public void Dispose() => _game.Dispose();
+
+    /// <summary>Configuration counts levels from 1, the player's progress from 0. Which side a setting is on differs.</summary>
+    [Fact]
+    public void LevelNumbersBecomeIdsWhereTheyAreComparedWithIds()
+    {
+        (int Difference, string File, string Field, int Value)[] levels =
+        [
+            (1, "Ads/nv_ads_settings", "BannerUnlockLevelId", _game.Settings.AdvertisingSettings.BannerUnlockLevelId),
+            (1, "Ads/nv_ads_settings", "InterstitialUnlockLevelId", _game.Settings.AdvertisingSettings.InterstitialUnlockLevelId),
+            (0, "Ads/nv_game_screen_rewarded_video_settings", "UnlockLevel", _game.Settings.GameScreenRewardedButtonSettings.UnlockLevel),
+            (1, "GamePlay/nv_attention_last_word_settings", "HighlightingStartLevel", _game.Settings.AttentionLastWordSettings.HighlightingStartLevel),
+            (0, "GamePlay/nv_bonus_words_settings", "BonusWordsStart", _game.Settings.BonusWordsSettings.BonusWordsStart),
+            (1, "GamePlay/nv_dictionary_settings", "UnlockLevelId", _game.Settings.DictionarySettings.UnlockLevelId),
+            (0, "GamePlay/nv_hints_settings", "Hints[0].HintUnlockLevel", _game.Settings.HintsSettings.Hints[0].HintUnlockLevel),
+            (1, "GameEvents/nv_simple_events_settings", "Events.balloon_days.UnlockLevel", _game.Settings.SimpleEventsSettings.Events["balloon_days"].UnlockLevel),
+            (1, "Offers/nv_wheel_of_fortune_settings", "UnlockLevelId", _game.Settings.WheelOfFortuneSettings.UnlockLevelId),
+            (1, "Offers/nv_wheel_of_fortune_settings", "TutorialRewardsForFirstRecoveryCycle[0]", _game.Settings.WheelOfFortuneSettings.TutorialRewardsForFirstRecoveryCycle[0]),
+            (1, "nv_offline_mode_settings", "CheckAtLevelStartUnlockLevel", _game.Settings.OfflineModeSettings.CheckAtLevelStartUnlockLevel),
+            (1, "nv_rate_us_settings", "CompletedLevel", _game.Settings.RateUsSettings.CompletedLevel),
+            (1, "nv_reward_hint_in_cell_settings", "UnlockLevel", _game.Settings.RewardHintInCellSettings.UnlockLevel),
+            (1, "nv_rewarded_button_final_screen_settings", "UnlockLevel", _game.Settings.RewardedButtonFinalScreenSettings.UnlockLevel),
+            (1, "nv_rewarded_dialog_exit_store_settings", "UnlockLevel", _game.Settings.RewardedDialogExitStoreSettings.UnlockLevel),
+            (0, "nv_screens_settings", "MainScreen.UnlockLevelId", _game.Settings.ScreensSettings.MainScreen.UnlockLevelId),
+            (1, "nv_skip_animation_settings", "FinalScreenUnlockLevelId", _game.Settings.SkipAnimationSettings.FinalScreenUnlockLevelId),
+            (1, "nv_welcome_gift_settings", "ShowWelcomeGiftLevel", _game.Settings.WelcomeGiftSettings.ShowWelcomeGiftLevel),
+        ];
+        Assert.All(levels, level => Assert.Equal(
+            (int)JObject.Parse(_game.Host.Packaged.ReadText($"Settings/{level.File}")!).SelectToken(level.Field)! - level.Difference, level.Value));
+    }
 
     [Fact]
     public void ChaptersFollowEachOtherInTheOrderOfTheirNumbers()
@@ -75,6 +105,23 @@ public sealed class SettingsRulesTests : IDisposable
     [InlineData("$2", 0f)]
     [InlineData(null, 0f)]
     public void PricesAreReadAsNumbers(string? price, float expected) => Assert.Equal(expected, new StorePaymentItem { Price = price }.TryParseToFloat());
+
+    [Fact]
+    public void ABundleSaysWhatItLacks()
+    {
+        StoreBundleItem bundle = new() { DescriptionPayment = new StoreDescriptionPayment { CurrentPayment = new StorePaymentItem() } };
+        List<string> errors = [];
+        Assert.False(ConfigSettingsDataValidator.Validate([bundle, new()], errors, "Bundles", needCheckContainers: true, needCheckPrice: true));
+        Assert.Equal(
+            [
+                "StoreBundleItem.Id has no  information. Path Bundles[0]",
+                "StoreBundleItem.DescriptionPayment.CurrentPayment.Id has no information. Path Bundles[0]",
+                "StoreBundleItem.DescriptionPayment.CurrentPayment.Price has no information. Path Bundles[0]",
+                "StoreBundleItem.Containers has no reward items. Path Bundles[0]",
+            ],
+            errors);
+        Assert.False(bundle.ItsPurchase);
+    }
 
     [Fact]
     public void TheStoresOwnPriceCounts()
