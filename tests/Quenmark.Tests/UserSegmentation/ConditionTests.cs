@@ -85,6 +85,7 @@ public sealed class ConditionTests : IDisposable
     [InlineData("!(", 1300, ")")]
     [InlineData("1<0||(", 550, ")")]
     [InlineData("(", 100_000, ")")]
+    [InlineData("[network] != \"a\"b\" || ", 20_000, "")] // the third quote lets no comparison end
     public void StaysQuickWhateverItIsGiven(string opening, int times, string closing)
     {
         string name = new('a', times > 1 ? 1 : 100_000);

@@ -9,11 +9,18 @@ public sealed class ConditionExecutorDefault(
     IExpressionLogBuilderFactory logBuilderFactory,
     IExpressionCountersProvider expressionCountersProvider) : IConditionExecutor
 {
+    /// <summary>More than a hundred comparisons. A slip in the quotes of a long text could take seconds.</summary>
+    private const int LongestCondition = 4000;
+
     private readonly RawConditionCreator _conditionCreator = new(attributeCalculator);
     private readonly RawConditionEvaluatorParser _rawConditionEvaluator = new(expressionCountersProvider);
 
     public bool Execute(string condition)
     {
+        if (condition is { Length: > LongestCondition })
+        {
+            return Refuse(condition);
+        }
         IExpressionLogBuilder log = logBuilderFactory.CreateLogBuilder();
         RawConditionResult raw = _conditionCreator.Create(condition, log);
         if (!raw.IsValid)
@@ -34,8 +41,13 @@ public sealed class ConditionExecutorDefault(
         }
         catch (Exception)
         {
-            Host.Current.Log.Write($"[Attributes] Condition [{condition}] can not be parse", LogKind.Warning);
-            return false;
+            return Refuse(condition);
         }
+    }
+
+    private static bool Refuse(string condition)
+    {
+        Host.Current.Log.Write($"[Attributes] Condition [{condition}] can not be parse", LogKind.Warning);
+        return false;
     }
 }
