@@ -20,15 +20,33 @@ public static class DataEncrypt
         {
             return null;
         }
-        byte[] passwordBytes = SHA256.HashData(Encoding.UTF8.GetBytes(password ?? ""));
-        return Convert.ToBase64String(Encrypt(Encoding.UTF8.GetBytes(plainText), passwordBytes));
+        return Convert.ToBase64String(Encrypt(Encoding.UTF8.GetBytes(plainText), Digest(password)));
     }
 
     public static byte[] Encrypt(byte[] bytesToBeEncrypted, byte[] passwordBytes)
     {
+        using Aes aes = Begin(passwordBytes);
+        return aes.EncryptCbc(bytesToBeEncrypted, aes.IV);
+    }
+
+    /// <summary>The way back. A wrong password is mostly an error, and sometimes nonsense.</summary>
+    public static string? Decrypt(string? encryptedText, string? password)
+    {
+        if (encryptedText is null)
+        {
+            return null;
+        }
+        using Aes aes = Begin(Digest(password));
+        return Encoding.UTF8.GetString(aes.DecryptCbc(Convert.FromBase64String(encryptedText), aes.IV));
+    }
+
+    private static byte[] Digest(string? password) => SHA256.HashData(Encoding.UTF8.GetBytes(password ?? ""));
+
+    private static Aes Begin(byte[] passwordBytes)
+    {
         byte[] derived = Rfc2898DeriveBytes.Pbkdf2(passwordBytes, Salt, Iterations, HashAlgorithmName.SHA1, KeySize + BlockSize);
-        using Aes aes = Aes.Create();
-        aes.Key = derived[..KeySize];
-        return aes.EncryptCbc(bytesToBeEncrypted, derived[KeySize..]);
+        Aes aes = Aes.Create();
+        (aes.Key, aes.IV) = (derived[..KeySize], derived[KeySize..]);
+        return aes;
     }
 }

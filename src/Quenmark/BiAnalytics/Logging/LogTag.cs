@@ -1,0 +1,8 @@
+namespace Quenmark.BiAnalytics.Logging;
+
+public enum LogTag
+{
+    System,
+    Event,
+    Exception,
+}

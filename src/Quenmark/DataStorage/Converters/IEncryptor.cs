@@ -1,0 +1,8 @@
+namespace Quenmark.DataStorage.Converters;
+
+public interface IEncryptor
+{
+    string? Encrypt(string? plainText);
+
+    string? Decrypt(string? encryptedText);
+}

@@ -1,0 +1,8 @@
+using Quenmark.BiAnalytics.Storage;
+
+namespace Quenmark.DataStorage.Files;
+
+public interface IFactoryStorageFileText
+{
+    TextFileStorage Create(string pathMain);
+}

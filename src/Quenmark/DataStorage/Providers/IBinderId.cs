@@ -1,0 +1,6 @@
+namespace Quenmark.DataStorage.Providers;
+
+public interface IBinderId
+{
+    void BindId(string id);
+}

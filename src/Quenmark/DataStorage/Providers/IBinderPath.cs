@@ -1,0 +1,6 @@
+namespace Quenmark.DataStorage.Providers;
+
+public interface IBinderPath
+{
+    void BindPath(string path);
+}

@@ -1,0 +1,6 @@
+namespace Quenmark.DataStorage.Providers;
+
+public interface IBuilderPathBucket
+{
+    string BuildPath(string id);
+}

@@ -1,0 +1,7 @@
+namespace Quenmark.DataStorage.Providers;
+
+public interface IFactoryDocumentFileBucket<T>
+{
+    /// <param name="index">Counts from 1.</param>
+    T Create(int index);
+}

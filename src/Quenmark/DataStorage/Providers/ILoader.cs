@@ -1,0 +1,8 @@
+namespace Quenmark.DataStorage.Providers;
+
+public interface ILoader
+{
+    void Load();
+
+    bool IsLoaded();
+}

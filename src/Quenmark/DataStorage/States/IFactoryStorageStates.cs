@@ -1,0 +1,6 @@
+namespace Quenmark.DataStorage.States;
+
+public interface IFactoryStorageStates<T>
+{
+    IStorageStates<T> CreateStateContainer();
+}

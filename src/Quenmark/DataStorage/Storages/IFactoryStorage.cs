@@ -1,0 +1,6 @@
+namespace Quenmark.DataStorage.Storages;
+
+public interface IFactoryStorage
+{
+    IStorage Create(string id);
+}

@@ -1,0 +1,8 @@
+namespace Quenmark.DataStorage.Storages;
+
+public interface IGuardOperateData
+{
+    bool CanOperateRead();
+
+    bool CanOperateWrite();
+}

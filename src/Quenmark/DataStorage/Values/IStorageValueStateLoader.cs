@@ -1,0 +1,6 @@
+namespace Quenmark.DataStorage.Values;
+
+public interface IStorageValueStateLoader
+{
+    void LoadState();
+}
