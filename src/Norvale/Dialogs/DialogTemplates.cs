@@ -1,3 +1,4 @@
+using Norvale.Dialogs.Settings;
 using QuenMark.Utils.Pool;
 
 namespace Norvale.Dialogs;
@@ -7,9 +8,12 @@ public static class DialogTemplates
 {
     public static readonly IReadOnlyList<Func<BasePoolItem>> All =
     [
+        static () => new ExitDialogController(),
+        static () => new LanguageDialogController(),
         static () => new LoadingDialogController(),
         static () => new LockScreenDialogController(),
         static () => new NotificationDialogController(),
+        static () => new SettingsDialogController(),
         static () => new WaitingDialogController(),
     ];
 }

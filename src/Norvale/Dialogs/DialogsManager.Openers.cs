@@ -1,3 +1,4 @@
+using Norvale.Dialogs.Settings;
 using Norvale.Services.Analytics;
 
 namespace Norvale.Dialogs;
@@ -30,9 +31,11 @@ public sealed partial class DialogsManager
         return ShowDialog<BaseDialogController>(DialogType.Shop);
     }
 
-    public BaseDialogController? ShowSettingsDialog() => ShowDialog<BaseDialogController>(DialogType.Settings);
+    public SettingsDialogController? ShowSettingsDialog() => ShowDialog<SettingsDialogController>(DialogType.Settings);
 
-    public BaseDialogController? ShowExitDialog() => ShowDialog<BaseDialogController>(DialogType.Exit);
+    public LanguageDialogController? ShowLanguageDialog() => ShowDialog<LanguageDialogController>(DialogType.Language);
+
+    public ExitDialogController? ShowExitDialog() => ShowDialog<ExitDialogController>(DialogType.Exit);
 
     public BaseDialogController? ShowNewChapterBackgroundDialog(bool actualBackgroundIsShowed, bool isOpenFromMainScreen) =>
         ShowDialog<BaseDialogController>(DialogType.NewChapterBackground);

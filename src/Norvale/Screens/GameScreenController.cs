@@ -1,7 +1,7 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Data;
-using Norvale.Dialogs;
+using Norvale.Dialogs.Settings;
 using Norvale.Looks;
 using Norvale.Services.Audio;
 
@@ -99,14 +99,13 @@ public sealed partial class GameScreenController : BaseScreenController, IGameAl
 
     private Node MakeHeader()
     {
-        PushButton back = Buttons.Small("back"), settings = Buttons.Small("settings");
+        PushButton back = Buttons.Small("back");
         back.Clicked += () => OnBack(force: false);
-        settings.Clicked += static () => DialogsManager.Instance.ShowSettingsDialog();
         _levelNumber.Pivot = new Vector2(0, 0.5f);
         return new Node
         {
             Anchor = Anchor.Top,
-            Children = { Below(back, -300), Below(_levelNumber, -248), Below(new CoinsView { AnalyticParameterShopOpenSource = "game_screen" }, 140), Below(settings, 300) },
+            Children = { Below(back, -300), Below(_levelNumber, -248), Below(new CoinsView { AnalyticParameterShopOpenSource = "game_screen" }, 140), Below(new SettingsButtonView(), 300) },
         };
     }
 

@@ -1,6 +1,6 @@
 using System.Numerics;
 using Kiln;
-using Norvale.Dialogs;
+using Norvale.Dialogs.Settings;
 using Norvale.Looks;
 
 namespace Norvale.Screens;
@@ -15,7 +15,7 @@ public sealed class MainMenuPanelController : BaseMainScreenPanelController
         Add(
             Corner(new MilesView(), left: 24, top: 64),
             Corner(new CoinsView { AnalyticParameterShopOpenSource = "main_screen" }, left: 224, top: 64),
-            Corner(Opening(Buttons.Small("settings"), static () => DialogsManager.Instance.ShowSettingsDialog()), left: 624, top: 64),
+            Corner(new SettingsButtonView(), left: 624, top: 64),
             new GameLogo(),
             new StageTicket { Anchor = Anchor.Bottom, Position = new Vector2(0, 294) },
             new PlayGameButton { Anchor = Anchor.Bottom, Position = new Vector2(0, 130) });
@@ -35,11 +35,5 @@ public sealed class MainMenuPanelController : BaseMainScreenPanelController
         node.Anchor = Anchor.Top;
         node.Position = new Vector2(left + node.Size.X / 2 - Column / 2, -top);
         return node;
-    }
-
-    private static PushButton Opening(PushButton button, Action open)
-    {
-        button.Clicked += open;
-        return button;
     }
 }

@@ -1,0 +1,20 @@
+using Norvale.Looks;
+using Norvale.Modules.Animations;
+
+namespace Norvale.Dialogs;
+
+/// <summary>A dialog on the game's paper, which pops up over a darkened screen.</summary>
+public abstract class CardDialogController : BaseDialogController
+{
+    protected DialogCard Card
+    {
+        get;
+        init
+        {
+            field = value;
+            value.Traits.Add(new DialogCardAnimation());
+            value.CloseButton?.Clicked += CloseDialog;
+            Add(new Scrim { Traits = { new SimpleFadeDialogElementAnimation { AnimationDurationScaler = Theme.ScrimTime } } }, value);
+        }
+    } = null!;
+}

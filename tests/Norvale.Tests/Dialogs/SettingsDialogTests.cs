@@ -1,0 +1,92 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.Dialogs;
+using Norvale.Dialogs.Settings;
+using Norvale.Looks;
+using Norvale.Screens;
+using Norvale.Services.Audio;
+using Norvale.Tests.Looks;
+using Norvale.Tests.Scenes;
+
+namespace Norvale.Tests.Dialogs;
+
+public sealed class SettingsDialogTests
+{
+    [Fact]
+    public void SwitchesSilenceTheirSoundsAndAreRemembered()
+    {
+        using StartedGame game = new(prepare: static () => StartedGame.BeAt(40));
+        SettingsDialogController settings = Open(game, StartedGame.Router.Screens[AppScreenType.Main]);
+        Assert.Empty(ScreenFaults.Find(game.Host));
+        game.Host.Tap(settings.FindAll<Switch>()[1]);
+        game.Host.Step(2);
+        Assert.Equal((0, SoundGroup.Silence), (AudioController.Instance.SoundGroup.Volume, AudioController.Instance.MusicGroup.Volume));
+
+        using StartedGame again = new(game.Host.Restart());
+        Assert.Equal((0, SoundGroup.Silence), (AudioController.Instance.SoundGroup.Volume, AudioController.Instance.MusicGroup.Volume));
+        settings = Open(again, StartedGame.Router.Screens[AppScreenType.Main]);
+        Assert.Equal([true, false], settings.FindAll<Switch>().Select(static one => one.IsOn));
+    }
+
+    [Fact]
+    public void LeadsOutOfALevelAndOutOfTheGame()
+    {
+        using StartedGame game = new();
+        Assert.Equal(AppScreenType.Game, StartedGame.Router.CurrentScreen.Value);
+        SettingsDialogController settings = Open(game, StartedGame.Router.Screens[AppScreenType.Game]);
+        Press(game, settings, "Main menu");
+        game.Host.StepUntil(static () => StartedGame.Router.CurrentScreen == AppScreenType.Main && !StartedGame.Dialogs.HasActiveDialog());
+
+        game.Host.Keyboard.Post(Key.Back);
+        game.Host.StepFor(1);
+        Press(game, StartedGame.Dialogs.GetActiveDialog<ExitDialogController>()!, "Stay");
+        game.Host.StepFor(1);
+        Assert.False(StartedGame.Dialogs.HasActiveDialog());
+        game.Host.Keyboard.Post(Key.Back);
+        game.Host.StepFor(1);
+        Press(game, StartedGame.Dialogs.GetActiveDialog<ExitDialogController>()!, "Quit");
+        game.Host.Step();
+        Assert.True(game.Host.HasQuit);
+    }
+
+    [Fact]
+    public void AQuestionToTheSupportCarriesWhatTheyNeedToKnow()
+    {
+        MailingDevice device = new() { AppVersion = "1.2.3" };
+        using StartedGame game = new(new HeadlessHost { Device = device }, static () => StartedGame.BeAt(42));
+        PushButton button = Buttons.Refusal("Help");
+        button.Traits.Add(new OpenEmail { Url = "help@example.org", PassPhrase = "phrase" });
+        game.Host.Stage.Add(button);
+        game.Host.Step();
+        device.Reachability = Reachability.None;
+        button.Click();
+        Assert.Equal("", device.Opened);
+        device.Reachability = Reachability.LocalNetwork;
+        button.Click();
+        Assert.StartsWith("mailto:help@example.org?subject=Norvale%3A%20Crosswords&body=%0A%0A", device.Opened);
+        string body = Uri.UnescapeDataString(device.Opened);
+        Assert.Contains("\nChapterLevel: 42\nTotalLevel: 42\nApp Version: 1.2.3\nMeta:\n", body);
+        Assert.DoesNotContain("Appmetrica", body);
+    }
+
+    private static SettingsDialogController Open(StartedGame game, BaseScreenController screen)
+    {
+        game.Host.Tap(screen.FindAll<SettingsButtonView>().Single());
+        game.Host.StepFor(1);
+        return StartedGame.Dialogs.GetActiveDialog<SettingsDialogController>()!;
+    }
+
+    private static void Press(StartedGame game, BaseDialogController dialog, string text) =>
+        game.Host.Tap(dialog.FindAll<PushButton>().Single(button => button.Caption?.Text == text));
+
+    private sealed class MailingDevice : Device
+    {
+        public string Opened { get; private set; } = "";
+
+        protected override bool OpenSafeLink(string address)
+        {
+            Opened = address;
+            return true;
+        }
+    }
+}
