@@ -1,3 +1,4 @@
+using Norvale.Data;
 using Norvale.Services;
 
 namespace Norvale.GamePlacements;
@@ -5,8 +6,6 @@ namespace Norvale.GamePlacements;
 /// <summary>Opens at most one offer at each moment that a <see cref="PlacementType"/> names.</summary>
 public sealed class Placements
 {
-    public const string DataKey = "_PlacementsData";
-
     /// <summary>Forgets what was shown, how often and when.</summary>
-    public static void ResetOrdersData() => DataServices.Local.Delete(DataKey);
+    public static void ResetOrdersData() => DataServices.Local.Delete(LocalPrefsKeys.PlacementsData);
 }

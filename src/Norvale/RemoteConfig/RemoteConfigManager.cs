@@ -40,7 +40,7 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
     public IRemoteConfigService? Service { get; init; }
 
     /// <summary>For one file.</summary>
-    public TimeSpan DownloadTimeout { get; init; } = WebClient.DefaultTimeout;
+    public TimeSpan DownloadTimeout { get; set; } = WebClient.DefaultTimeout;
 
     public int MaxFetchAttemptsCount => DelaysBeforeAttempts.Length;
 

@@ -21,7 +21,7 @@ internal sealed class ConfiguredGame : IDisposable
         Host.Scenes.Kept.Add(new Localization { Settings = GameLanguages.Settings, ActualLanguageProvider = new ActualLanguageProvider() });
         SetUp(new JobManager());
         SetUp(new WebFileLoader());
-        SetUp(Manager = new RemoteConfigManager { Service = service, DownloadTimeout = TimeSpan.FromSeconds(0.2) });
+        SetUp(Manager = new RemoteConfigManager { Service = service });
         SetUp(Settings = new GameSettings());
     }
 

@@ -107,8 +107,7 @@ public sealed class RemoteConfigManagerTests : IDisposable
     [InlineData("", true)]
     [InlineData("20 MB", true)]
     [InlineData("nothing there", false)]
-    [InlineData(null, false)]
-    public void ABadFileLeavesTheLastGoodOneInForce(string? text, bool isReported)
+    public void ABadFileLeavesTheLastGoodOneInForce(string text, bool isReported)
     {
         RemoteConfigUtils.SaveFile(EconomyKey, Economy(300));
         if (text != "nothing there")
@@ -123,6 +122,18 @@ public sealed class RemoteConfigManagerTests : IDisposable
         Assert.Equal((300, 61), (StartCoins, _game.Settings.HintsSettings.GetHintSettings(Norvale.Data.PlayerItem.Lamp)!.HintPrice));
         Assert.Equal((Economy(300), 0), (RemoteConfigUtils.GetFile(EconomyKey), RemoteConfigUtils.GetVersionUrl(EconomyKey)));
         Assert.Equal(isReported ? 1 : 0, _game.TakeReports().Count(static report => report.Contains("not_accepted_by_url")));
+    }
+
+    [Fact]
+    public void AServerThatNeverAnswersHoldsNothingUp()
+    {
+        RemoteConfigUtils.SaveFile(EconomyKey, Economy(300));
+        _server.Files["silent.json"] = null;
+        _cloud.Values[EconomyKey] = _server.AddressOf("silent.json");
+        _game.Manager.DownloadTimeout = TimeSpan.FromSeconds(0.2);
+        Sync();
+        Assert.Equal([true, true], _syncs);
+        Assert.Equal(300, StartCoins);
     }
 
     /// <summary>A newer server may say more than this build knows.</summary>

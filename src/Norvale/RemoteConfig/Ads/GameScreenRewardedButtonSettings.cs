@@ -1,7 +1,6 @@
 using System.ComponentModel.DataAnnotations;
 using Newtonsoft.Json;
 using Norvale.Data;
-using Norvale.Screens;
 using Norvale.Services;
 
 namespace Norvale.RemoteConfig;
@@ -10,6 +9,8 @@ namespace Norvale.RemoteConfig;
 [RemoteConfigSetting("nv_game_screen_rewarded_video_settings", LocalePath = "Ads")]
 public sealed class GameScreenRewardedButtonSettings : BaseRemoteConfigSettingsGeneric<GameScreenRewardedButtonSettings>
 {
+    public const int Infinity = -1;
+
     /// <summary>The number of the first level that has it.</summary>
     [Required] public int UnlockLevel;
 
@@ -20,11 +21,6 @@ public sealed class GameScreenRewardedButtonSettings : BaseRemoteConfigSettingsG
 
     [Required] public TutorialInfo Tutorial = new();
 
-    public const int Infinity = -1;
-
-    private const string ConfirmationKey = "_RewCoinsButtonConfirmationShown";
-    private const string ClickedKey = "_RewCoinsButtonClicked";
-
     [JsonIgnore]
     public bool Unlocked => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId + 1 >= UnlockLevel;
 
@@ -34,25 +30,23 @@ public sealed class GameScreenRewardedButtonSettings : BaseRemoteConfigSettingsG
     [JsonIgnore]
     public int RewardsPerLevelReceived
     {
-        get => DataServices.Local.GetInt(ReceivedKey);
-        set => DataServices.Local.SetInt(ReceivedKey, value);
+        get => DataServices.Local.GetInt(LocalPrefsKeys.RewardedCoinsButtonRewardsPerLevelReceived);
+        set => DataServices.Local.SetInt(LocalPrefsKeys.RewardedCoinsButtonRewardsPerLevelReceived, value);
     }
 
     [JsonIgnore]
     public bool IsConfirmationDialogShown
     {
-        get => DataServices.Local.GetBool(ConfirmationKey);
-        set => DataServices.Local.SetBool(ConfirmationKey, value);
+        get => DataServices.Local.GetBool(LocalPrefsKeys.RewardedCoinsButtonConfirmationShown);
+        set => DataServices.Local.SetBool(LocalPrefsKeys.RewardedCoinsButtonConfirmationShown, value);
     }
 
     [JsonIgnore]
     public bool IsRewardedClicked
     {
-        get => DataServices.Local.GetBool(ClickedKey);
-        set => DataServices.Local.SetBool(ClickedKey, value);
+        get => DataServices.Local.GetBool(LocalPrefsKeys.RewardedCoinsButtonClicked);
+        set => DataServices.Local.SetBool(LocalPrefsKeys.RewardedCoinsButtonClicked, value);
     }
-
-    private static string ReceivedKey => $"_RewCoinsButtonRewReceived_{GameScreenHelper.SelectedLevelType}";
 
     public void RewardReceived() => RewardsPerLevelReceived++;
 

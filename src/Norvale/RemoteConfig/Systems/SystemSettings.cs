@@ -1,3 +1,4 @@
+using Norvale.Data;
 using Norvale.Services;
 using Norvale.Services.Analytics;
 
@@ -6,8 +7,6 @@ namespace Norvale.RemoteConfig;
 /// <summary>Single values for the whole system.</summary>
 public sealed class SystemSettings : BaseRemoteConfigSettingsGeneric<SystemSettings>
 {
-    private const string WasCheatPanelEnabledKey = "_WasCheatPanelEnabled";
-
     private bool? _wasCheatPanelEnabled;
 
     public event Action? OnUpdate;
@@ -22,11 +21,11 @@ public sealed class SystemSettings : BaseRemoteConfigSettingsGeneric<SystemSetti
     /// <summary>Whether the panel was ever enabled here. Nothing takes that back.</summary>
     public bool WasCheatPanelEnabled
     {
-        get => _wasCheatPanelEnabled ??= DataServices.Local.GetBool(WasCheatPanelEnabledKey);
+        get => _wasCheatPanelEnabled ??= DataServices.Local.GetBool(LocalPrefsKeys.WasCheatPanelEnabled);
         set
         {
             _wasCheatPanelEnabled = value;
-            DataServices.Local.SetBool(WasCheatPanelEnabledKey, value);
+            DataServices.Local.SetBool(LocalPrefsKeys.WasCheatPanelEnabled, value);
         }
     }
 
