@@ -80,7 +80,7 @@ public sealed partial class AnalyticsController
         ["word"] = word,
         ["type"] = itsBonusWord ? "bonus_word" : "default",
         ["user_level"] = UserLevel,
-        ["unique_level_id"] = GameScreen?.PlayedCrossword?.LevelInfo.CorrectId,
+        ["unique_level_id"] = LastCrossword?.LevelInfo.CorrectId,
     });
 
     /// <summary>The player has come to a step of a tutorial.</summary>

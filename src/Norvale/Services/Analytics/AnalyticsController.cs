@@ -22,8 +22,9 @@ public sealed partial class AnalyticsController : BaseMonoSystem<AnalyticsContro
     /// <summary>There after <see cref="Setup"/>.</summary>
     public UserIdProvider UserIdProvider { get; private set; } = null!;
 
-    private static IGameScreen? GameScreen =>
-        ScreensRouter.IsNull ? null : ScreensRouter.Instance.Screens.GetValueOrDefault(AppScreenType.Game) as IGameScreen;
+    /// <summary>The crossword of the game screen, also while another screen shows. Null until a level was there.</summary>
+    private static CrosswordController? LastCrossword =>
+        ScreensHelper.GetScreen<GameScreenController>(AppScreenType.Game)?.CrosswordController is { LevelInfo: not null } crossword ? crossword : null;
 
     private static string UserLevel => AnalyticsDataProvider.user_level.ToString();
 
@@ -57,8 +58,8 @@ public sealed partial class AnalyticsController : BaseMonoSystem<AnalyticsContro
     }
 
     /// <summary>The level that is being played, if the player is at one.</summary>
-    private static IPlayedCrossword? TryGetActiveGameScreen() =>
-        GameScreen is { } screen && ScreensRouter.Instance.CurrentScreen.Value == AppScreenType.Game ? screen.PlayedCrossword : null;
+    private static CrosswordController? TryGetActiveGameScreen() =>
+        LastCrossword is { } crossword && ScreensRouter.Instance.CurrentScreen == AppScreenType.Game ? crossword : null;
 
     private void OnPauseChanged(bool isPaused)
     {

@@ -1,3 +1,6 @@
+using System.Numerics;
+using Norvale.Data;
+using Norvale.Services;
 using Norvale.Services.Analytics;
 using Norvale.Tests.Scenes;
 
@@ -23,4 +26,29 @@ public sealed class PlayedLevelTests
             .Where(record => story.Contains(record.Name) && !record.ToString().Contains("use_hint:", StringComparison.Ordinal))
             .Select(static record => record.Name));
     }
+
+    [Fact]
+    public void OnlyTimeSpentAtTheLevelCounts()
+    {
+        using StartedGame game = new(prepare: static () => StartedGame.BeAt(20));
+        game.Host.SetFocused(false); // at the main screen there is nothing to pause
+        game.Host.SetFocused(true);
+        StartedGame.Router.ShowGameScreen(null, animated: false, forceReinit: false);
+        game.Host.StepFor(10.5f);
+        Assert.Equal(10, PlayTime());
+
+        game.Host.SetFocused(false);
+        game.Host.StepFor(20);
+        Assert.Equal(10, PlayTime());
+        game.Host.SetFocused(true);
+        game.Host.StepFor(5);
+        Assert.Equal(15, PlayTime());
+
+        game.Host.Press(Vector2.Zero);
+        game.Host.Release();
+        game.Host.StepFor(200); // the player fell asleep, which shows after 90 seconds
+        Assert.InRange(PlayTime(), 104, 106);
+    }
+
+    private static int PlayTime() => DataServices.Local.GetInt(LocalPrefsKeys.LevelInfoAnalyticPlayTime(LevelInfo.LevelType.Default));
 }
