@@ -7,13 +7,15 @@ public sealed class GameLogic : BaseSystem<GameLogic>
 {
     private readonly IReadOnlyList<IGameLogicModule> _modules;
 
-    public GameLogic() => _modules = [Chapters, LevelCompleteProgressbar, BonusWords];
+    public GameLogic() => _modules = [Chapters, LevelCompleteProgressbar, BonusWords, WheelOfFortune];
 
     public ChaptersLogicModule Chapters { get; } = new();
 
     public LevelCompleteProgressbarLogicModule LevelCompleteProgressbar { get; } = new();
 
     public BonusWordsLogicModule BonusWords { get; } = new();
+
+    public WheelOfFortuneLogicModule WheelOfFortune { get; } = new();
 
     public override async Task Setup()
     {

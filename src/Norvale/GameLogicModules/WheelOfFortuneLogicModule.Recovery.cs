@@ -1,0 +1,55 @@
+using Kiln;
+using Norvale.Services.Notifications;
+using Norvale.Services.Timer;
+using Quenmark.Timer;
+using Quenmark.Timer.Interfaces;
+
+namespace Norvale.GameLogicModules;
+
+public sealed partial class WheelOfFortuneLogicModule
+{
+    public const string FreeSpinsRecoveryTimerKey = "WheelOfFortuneFreeSpinsRecoveryTimer";
+    public const string SpinsRecoveredNotificationId = "WheelOfFortune";
+
+    private ITimer? _freeSpinsRecoveryTimer;
+
+    /// <summary>Somebody who has never spun waits for nothing.</summary>
+    public bool CanActivateFreeSpinsRecovery => (_data.HasSpinsCount && _data.SpinsCount < Settings.MaxFreeSpins) || Settings.MaxFreeSpins < 1;
+
+    /// <summary>Forgets the timer. It runs on.</summary>
+    public void ReleaseFreeSpinsRecoveryTimer() => _freeSpinsRecoveryTimer = null;
+
+    /// <summary>Begins to wait for the next spins, or goes on with it after a start of the game.</summary>
+    private void TryStartFreeSpinsRecoveryTimer()
+    {
+        if (!CanActivateFreeSpinsRecovery || _freeSpinsRecoveryTimer is not null)
+        {
+            return;
+        }
+        if (_data.RecoveryCycle is not { } cycle)
+        {
+            cycle = _data.RecoveryCycle = new() { AllFreeSpinsRecoveryTimerDuration = Settings.AllFreeSpinsRecoveryTimer };
+            NotificationsController.Instance.EventNotifications(
+                SpinsRecoveredNotificationId, Host.Current.Clock.LocalNow + cycle.AllFreeSpinsRecoveryTimerDuration);
+        }
+        TimersManager timers = TimersController.Instance;
+        _freeSpinsRecoveryTimer =
+            timers.CreateOrGetTimer(FreeSpinsRecoveryTimerKey, cycle.AllFreeSpinsRecoveryTimerDuration, TimeSpan.FromSeconds(1), 0);
+        _freeSpinsRecoveryTimer.AddFinishListener(OnFreeSpinsRecoveryTimerFinish);
+        timers.StartTimer(FreeSpinsRecoveryTimerKey);
+    }
+
+    private void OnFreeSpinsRecoveryTimerFinish()
+    {
+        ReleaseFreeSpinsRecoveryTimer();
+        _data.ActualRewardsSlots = null;
+        _data.RecoveryCycle = null;
+        WheelOfFortuneTutorialData tutorial = GetTutorialData();
+        tutorial.TutorialRewardsForFirstRecoveryCycle.Clear();
+        SetTutorialData(tutorial);
+        _data.IsDialogShowedOnPlacementsAfterSpinsRecovery = false;
+        _data.SpinsCount = Settings.MaxFreeSpins;
+        _data.RewardedSpins = WheelOfFortuneLogicModuleData.AllRewardedSpins;
+        OnAllSpinsAreRecovered?.Invoke();
+    }
+}
