@@ -2,7 +2,7 @@ namespace Kiln.Tests;
 
 public sealed class OpusClipTests
 {
-    private const int Length = Clip.SampleRate + 77;
+    private const int Length = Clip.SampleRate + 77, Piece = 512;
 
     [Theory]
     [InlineData(1)]
@@ -26,6 +26,25 @@ public sealed class OpusClipTests
         }
 
         static float Tone(int i, int channel) => 0.4f * MathF.Sin(MathF.Tau * (440 + 110 * channel) * i / Clip.SampleRate);
+    }
+
+    /// <summary>Music that begins anew still fades away where it was.</summary>
+    [Fact]
+    public void PlaysAtTwoPlacesAtOnce()
+    {
+        float[] music = [.. Enumerable.Range(0, Length).Select(static i => 0.4f * MathF.Sin(0.05f * i + 1e-6f * i * i))];
+        OpusClip clip = OpusClip.Decode(OpusWriter.Write(music, 1));
+        float[] early = new float[2 * Piece], late = new float[2 * Piece];
+        for (int at = 0; at < Length / 3; at += Piece)
+        {
+            clip.Read(at, early);
+            clip.Read(at + Length / 2, late);
+            for (int i = 0; i < Piece; i++)
+            {
+                Assert.Equal(music[at + i], early[2 * i], 0.1f);
+                Assert.Equal(music[at + i + Length / 2], late[2 * i], 0.1f);
+            }
+        }
     }
 
     [Fact]

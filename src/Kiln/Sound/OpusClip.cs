@@ -13,11 +13,11 @@ public sealed class OpusClip : Clip
     /// <summary>After a jump, the decoder needs these many packets to sound right.</summary>
     private const int PacketsToSettle = 4;
 
-    private readonly IOpusDecoder _decoder;
     private readonly OggPackets _packets;
     private readonly int _skipped, _packetLength;
-    private readonly float[] _unpacked;
-    private int _current = -1;
+
+    /// <summary>Two, because a clip that begins anew still fades away where it was.</summary>
+    private Reader _reader, _otherReader;
 
     private OpusClip(OggPackets packets)
     {
@@ -29,11 +29,10 @@ public sealed class OpusClip : Clip
         OpusCodecFactory.AttemptToUseNativeLibrary = false;
         _packets = packets;
         _skipped = BinaryPrimitives.ReadUInt16LittleEndian(head[10..]);
-        _decoder = OpusCodecFactory.CreateDecoder(SampleRate, 2);
         _packetLength = OpusPacketInfo.GetNumSamples(packets[2], SampleRate);
-        _unpacked = new float[2 * _packetLength];
+        (_reader, _otherReader) = (new Reader(packets, _packetLength), new Reader(packets, _packetLength));
         Length = (int)Math.Clamp(packets.LastPosition - _skipped, 0, (long)(packets.Count - 2) * _packetLength - _skipped);
-        Unpack(0); // the first time takes longest, and nobody listens yet
+        _reader.Unpack(0); // the first time takes longest, and nobody listens yet
     }
 
     public override int Length { get; }
@@ -47,11 +46,11 @@ public sealed class OpusClip : Clip
         for (position += _skipped; stereo.Length > 0;)
         {
             (int packet, int at) = Math.DivRem(position, _packetLength);
-            if (packet != _current)
+            if (!_reader.IsNear(packet))
             {
-                Unpack(packet);
+                (_reader, _otherReader) = (_otherReader, _reader);
             }
-            Span<float> ready = _unpacked.AsSpan(2 * at);
+            Span<float> ready = _reader.Unpack(packet).AsSpan(2 * at);
             ready = ready[..Math.Min(ready.Length, stereo.Length)];
             ready.CopyTo(stereo);
             stereo = stereo[ready.Length..];
@@ -59,19 +58,30 @@ public sealed class OpusClip : Clip
         }
     }
 
-    private void Unpack(int packet)
+    /// <summary>Unpacks one packet after the other. To jump costs it some more.</summary>
+    private sealed class Reader(OggPackets packets, int packetLength)
     {
-        int first = packet;
-        if (packet != _current + 1)
+        private readonly IOpusDecoder _decoder = OpusCodecFactory.CreateDecoder(SampleRate, 2);
+        private readonly float[] _unpacked = new float[2 * packetLength];
+        private int _current = -1;
+
+        public bool IsNear(int packet) => packet == _current || packet == _current + 1;
+
+        public float[] Unpack(int packet)
         {
-            _decoder.ResetState();
-            first = Math.Max(0, packet - PacketsToSettle);
+            int first = _current + 1;
+            if (!IsNear(packet))
+            {
+                _decoder.ResetState();
+                first = Math.Max(0, packet - PacketsToSettle);
+            }
+            for (; first <= packet; first++)
+            {
+                // Two packets before the sound tell what it is.
+                _decoder.Decode(packets[first + 2], _unpacked, packetLength, false);
+            }
+            _current = packet;
+            return _unpacked;
         }
-        for (; first <= packet; first++)
-        {
-            // Two packets before the sound tell what it is.
-            _decoder.Decode(_packets[first + 2], _unpacked, _packetLength, false);
-        }
-        _current = packet;
     }
 }

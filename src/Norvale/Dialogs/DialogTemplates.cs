@@ -10,10 +10,10 @@ public static class DialogTemplates
     [
         static () => new ExitDialogController(),
         static () => new LanguageDialogController(),
-        static () => new LoadingDialogController(),
-        static () => new LockScreenDialogController(),
-        static () => new NotificationDialogController(),
+        static () => new LoadingDialogController { IsAutoClose = true },
+        static () => new LockScreenDialogController { IsAutoClose = true },
+        static () => new NotificationDialogController { IsAutoClose = true },
         static () => new SettingsDialogController(),
-        static () => new WaitingDialogController(),
+        static () => new WaitingDialogController { IsAutoClose = true },
     ];
 }
