@@ -7,8 +7,8 @@ namespace Norvale.Data;
 /// <summary>What one item looks like.</summary>
 public sealed class PlayerItemResourceData
 {
-    [JsonProperty("Icon")] private readonly string _iconName = "";
+    [JsonProperty("Icon")] public string IconName { get; init; } = "";
 
     [JsonIgnore]
-    public Art Icon => Assets.Icon(_iconName);
+    public Art Icon => Assets.Icon(IconName);
 }

@@ -1,3 +1,4 @@
+using Norvale.Dialogs.LevelComplete;
 using Norvale.Dialogs.Settings;
 using QuenMark.Utils.Pool;
 
@@ -8,10 +9,13 @@ public static class DialogTemplates
 {
     public static readonly IReadOnlyList<Func<BasePoolItem>> All =
     [
+        static () => new ChapterCompleteDialog(),
         static () => new ExitDialogController(),
         static () => new LanguageDialogController(),
+        static () => new LevelCompleteDialogController(),
         static () => new LoadingDialogController { IsAutoClose = true },
         static () => new LockScreenDialogController { IsAutoClose = true },
+        static () => new NewChapterBackgroundDialog(),
         static () => new NotificationDialogController { IsAutoClose = true },
         static () => new SettingsDialogController(),
         static () => new WaitingDialogController { IsAutoClose = true },

@@ -1,4 +1,6 @@
+using Norvale.Dialogs.LevelComplete;
 using Norvale.Dialogs.Settings;
+using Norvale.Screens;
 using Norvale.Services.Analytics;
 
 namespace Norvale.Dialogs;
@@ -37,8 +39,19 @@ public sealed partial class DialogsManager
 
     public ExitDialogController? ShowExitDialog() => ShowDialog<ExitDialogController>(DialogType.Exit);
 
-    public BaseDialogController? ShowNewChapterBackgroundDialog(bool actualBackgroundIsShowed, bool isOpenFromMainScreen) =>
-        ShowDialog<BaseDialogController>(DialogType.NewChapterBackground);
+    public LevelCompleteDialogController? ShowLevelCompleteDialog(bool showNewChapter)
+    {
+        ScreensRouter.Instance.FinishLevel();
+        AnalyticsController.Instance.TrackScreen(AppScreenType.Final);
+        return ShowDialog<LevelCompleteDialogController>(DialogType.LevelComplete, dialog => dialog.ShowNewChapter = showNewChapter);
+    }
+
+    public NewChapterBackgroundDialog? ShowNewChapterBackgroundDialog(bool actualBackgroundIsShowed, bool isOpenFromMainScreen) =>
+        ShowDialog<NewChapterBackgroundDialog>(
+            DialogType.NewChapterBackground, dialog => dialog.Initialize(actualBackgroundIsShowed, isOpenFromMainScreen));
+
+    public ChapterCompleteDialog? ShowChapterCompleteDialog(bool openGameScreenOnButtonClick) => ShowDialog<ChapterCompleteDialog>(
+        DialogType.ChapterCompleteDialog, dialog => dialog.OpenGameScreenOnButtonClick = openGameScreenOnButtonClick);
 
     /// <summary>A toast. The text that already shows is left alone.</summary>
     public NotificationDialogController? ShowNotification(string notificationMessage, float hideDelay) =>

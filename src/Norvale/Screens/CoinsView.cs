@@ -3,6 +3,7 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Looks;
+using Norvale.Modules.Vfx;
 using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
 
@@ -13,7 +14,12 @@ public sealed class CoinsView : Counter, ICollectItemVfxTarget
 {
     private const float PulseScale = 1.3f, PulseSeconds = 0.3f;
 
-    public CoinsView() : base("coin", hasPlus: true) => Clicked += OpenShop;
+    /// <param name="anchorPriority">Of several counters on the screen, coins fly to the one with the lowest number.</param>
+    public CoinsView(int anchorPriority = 0) : base("coin", hasPlus: true)
+    {
+        Clicked += OpenShop;
+        Traits.Add(new CollectItemVfxAnchor(PlayerItem.Coins) { Priority = anchorPriority });
+    }
 
     /// <summary>Where the shop was opened, in analytics.</summary>
     public required string AnalyticParameterShopOpenSource { get; init; }

@@ -1,6 +1,7 @@
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
+using Norvale.Dialogs.LevelComplete;
 using Norvale.GameLogicModules;
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
@@ -108,18 +109,24 @@ public sealed partial class GameScreenController
     }
 
     private void ShowLevelCompleteDialog(bool showNewChapter, bool isRewardLevel, int oldCoinsCount, int oldMilesCount) =>
-        new Sequence().Interval(AdDelay + DialogDelay).Then(PlayNextLevel);
-
-    private void PlayNextLevel()
-    {
-        new Sequence().Then(_gameBoardCanvasGroup.FadeTo(0, BoardFadeTime)).Then(() =>
+        new Sequence().Interval(AdDelay + DialogDelay).Then(() =>
         {
-            AnalyticsController.LevelOpenSource = "final_screen";
+            LevelCompleteDialogController dialog = DialogsManager.Instance.ShowLevelCompleteDialog(showNewChapter)!;
+            if (isRewardLevel)
+            {
+                // The gift has been granted. It is counted when it lands.
+                Host.Current.Stage.FindAll<CoinsView>().ForEach(view => view.UpdateCoinsCountToSpecificValue(oldCoinsCount));
+                Host.Current.Stage.FindAll<MilesView>().ForEach(view => view.UpdateMilesCountToSpecificValue(oldMilesCount));
+            }
+            _gameBoardCanvasGroup.FadeTo(0, BoardFadeTime);
             AlphabetController.ComboController.ResetEffects(withAnimation: false);
-            ScreensRouter.Instance.ShowGameScreen(null, animated: false, forceReinit: true);
-            _lockScreen?.CloseDialog();
-            ScreensRouter.Instance.OnLoadingDialogClosed();
-            _gameBoardCanvasGroup.FadeTo(1, BoardFadeTime);
+            dialog.OnOpen += _ =>
+            {
+                _lockScreen?.CloseDialog();
+                DialogsManager.Instance.TryCloseNotification();
+            };
+            dialog.OnCloseStart += _ => _gameBoardCanvasGroup.FadeTo(1, BoardFadeTime);
+            dialog.OnClose += static _ => ScreensRouter.Instance.OnLoadingDialogClosed();
+            CrosswordController.OnLevelComplete();
         });
-    }
 }

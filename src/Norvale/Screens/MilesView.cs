@@ -3,6 +3,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Data;
 using Norvale.Looks;
+using Norvale.Modules.Vfx;
 using Norvale.Services.Audio;
 using Norvale.Services.Localization;
 
@@ -19,12 +20,14 @@ public sealed class MilesView : Counter, ICollectItemVfxTarget
     private readonly Queue<int> _milesCountQueue = new();
     private int _milesCount;
 
-    public MilesView() : base("mile", hasPlus: false)
+    /// <param name="anchorPriority">Of several counters on the screen, miles fly to the one with the lowest number.</param>
+    public MilesView(int anchorPriority = 0) : base("mile", hasPlus: false)
     {
         Amount.Active = false;
         Row digits = new() { Anchor = Anchor.Fill, LowerLeftOffset = Amount.LowerLeftOffset, UpperRightOffset = Amount.UpperRightOffset };
         digits.Add(_charCells);
         Front.Add(digits);
+        Traits.Add(new CollectItemVfxAnchor(PlayerItem.Mile) { Priority = anchorPriority });
     }
 
     /// <summary>At least so many digits, with zeros before the number.</summary>

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Data;
+using Norvale.Looks;
 using Norvale.Screens;
 
 namespace Norvale.Tests.Scenes;
@@ -43,9 +44,18 @@ internal sealed class Player(HeadlessHost host)
                 host.Step(20);
             }
         }
-        host.StepUntil(() => Screen.LevelInfo != level && Screen.State == GameScreenController.GameState.Default);
-        host.StepUntil(static () => !StartedGame.Dialogs.HasActiveDialog());
+        GoOn(level);
     }
+
+    /// <summary>Presses what leads on in each dialog after a level, until the next level can be played.</summary>
+    public void GoOn(LevelInfo level) => host.StepUntil(() =>
+    {
+        if (StartedGame.Dialogs.GetCurrentActiveDialog() is { IsDialogOpen: true } dialog && dialog.FindAll<PushButton>() is [.., var next] && next.Alpha == 1)
+        {
+            host.Tap(next);
+        }
+        return Screen.LevelInfo != level && !StartedGame.Dialogs.HasActiveDialog();
+    });
 
     /// <summary>Each letter of the wheel serves once.</summary>
     public static Vector2[] FindLetters(string word)

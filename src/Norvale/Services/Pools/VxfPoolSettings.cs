@@ -14,6 +14,8 @@ public sealed class VxfPoolSettings : BasePoolSettings
             static () => new GameCharacterAcceptVfx(),
             static () => new GameHintLightingVfx(),
             static () => new GameHintFingerVfx(),
+            static () => new CollectPlayerItemsVfx(),
+            static () => new CollectRewardCountersVfx(),
         ];
     }
 

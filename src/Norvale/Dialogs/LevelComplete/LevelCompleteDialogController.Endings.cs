@@ -1,0 +1,119 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.RemoteConfig;
+using Norvale.Screens;
+using Norvale.Services.Audio;
+
+namespace Norvale.Dialogs.LevelComplete;
+
+// Where the road goes on: to the next level, a new stage, or another country.
+public sealed partial class LevelCompleteDialogController
+{
+    private const float PauseBeforeBar = 0.3f, RootFadeTime = 0.7f, NewStageFadeTime = 1, PauseBeforeNewStage = 0.5f;
+
+    public enum DialogShowAnimationType
+    {
+        DefaultProgressUp = 1,
+        NextChaptersStage = 2,
+        NextChapter = 3,
+        LastChapter = 4,
+    }
+
+    public static DialogShowAnimationType CalculateDialogShowAnimationType()
+    {
+        int previous = GameLevelData.ChapterProgressIsActive ? 1 : 0;
+        ChapterStageInfo stage = Chapters.GetCurrentStageWithChapter(out ChapterInfo chapter, out int levelsInStage, out int playerLevelInStage, previous);
+        if (levelsInStage != playerLevelInStage || Chapters.AllAvailableChaptersAreCompleted(previous))
+        {
+            return DialogShowAnimationType.DefaultProgressUp;
+        }
+        if (Chapters.ItsLastAvailableChapterAndStage(previous))
+        {
+            return DialogShowAnimationType.LastChapter;
+        }
+        bool isLastStage = stage == GameLogicModules.ChaptersLogicModule.GetCorrectStagesOrder(chapter, ascendingOrder: true)[^1];
+        return isLastStage ? DialogShowAnimationType.NextChapter : DialogShowAnimationType.NextChaptersStage;
+    }
+
+    private void ConstructDialogAnimationAndPlay()
+    {
+        DialogShowAnimationType type = CalculateDialogShowAnimationType();
+        _showAnimationSequence = new Sequence().Interval(PauseBeforeBar).Then(_progressbarView.PlayProgressbarAnimation());
+        if (type == DialogShowAnimationType.DefaultProgressUp)
+        {
+            AppendDefaultProgressUpAnimation(_showAnimationSequence);
+            return;
+        }
+        ChaptersDataLoader.Instance.LoadNearestChapters();
+        if (type == DialogShowAnimationType.NextChaptersStage)
+        {
+            AppendNextChaptersStageAnimation(_showAnimationSequence);
+        }
+        else
+        {
+            AppendNextChapterAnimation(_showAnimationSequence, type == DialogShowAnimationType.LastChapter);
+        }
+    }
+
+    private void AppendDefaultProgressUpAnimation(Sequence show)
+    {
+        _skipButton.Active = _progressbarView.HaveProgressBarRewards
+            && Levels.ChaptersUnlockedLevelId >= GameSettings.Instance.SkipAnimationSettings.FinalScreenUnlockLevelId;
+        show.With(_progressbarView.TryPlayReceiveAnimation())
+            .Then(() => _skipButton.Active = false)
+            .Then(_nextLevelButton.ShowCurrentButtonSkin(withAnimation: true))
+            .Then(() => SetInteractable(true));
+    }
+
+    /// <summary>The postcard of the next stage comes out of the bar and grows into the new scenery.</summary>
+    private void AppendNextChaptersStageAnimation(Sequence show)
+    {
+        bool cardReady = _backgroundCardView.IsCardInActiveState;
+        if (cardReady)
+        {
+            float fade = show.Duration + 0.5f;
+            show.Then(static () => AudioController.Instance.PlayAudioAction(AudioActionType.FinalDialogCardScaleAnimation))
+                .Then(_backgroundCardView.GrowFrom(_progressbarView))
+                .At(fade, _rootCanvasGroup.FadeTo(0, 0.2f))
+                .At(fade, _scrim.FadeTo(0, 0.2f))
+                .At(fade, static () => GlobalChapterBackgroundView.Instance.LoadAndSetupCurrentChapterTexture(withAnimation: true, 0.5f));
+        }
+        else
+        {
+            show.Interval(0.2f).Then(_rootCanvasGroup.FadeTo(0, RootFadeTime));
+        }
+        show.Then(() => HandOverToNewChapter(cardReady));
+    }
+
+    private void AppendNextChapterAnimation(Sequence show, bool lastChapter) => show.Then(_rootCanvasGroup.FadeTo(0, RootFadeTime)).Then(() =>
+        DialogsManager.Instance.ShowChapterCompleteDialog(openGameScreenOnButtonClick: lastChapter)!.OnClose += _ =>
+        {
+            if (lastChapter)
+            {
+                Tween.DelayedCall(PauseBeforeNewStage, () => CloseDialog(withAnimation: true), ignoresTimeScale: true);
+            }
+            else
+            {
+                PlayNewChapterStageShowAnimation(PauseBeforeNewStage);
+            }
+        });
+
+    private void PlayNewChapterStageShowAnimation(float delay)
+    {
+        _scrim.FadeTo(0, NewStageFadeTime);
+        Tween? change = GlobalChapterBackgroundView.Instance.LoadAndSetupCurrentChapterTexture(out bool isFallback, withAnimation: true, NewStageFadeTime);
+        new Sequence()
+            .Interval(delay)
+            .Then(static () => AudioController.Instance.PlayAudioAction(AudioActionType.DialogChapterCompleteShowNewBackground))
+            .Then(change)
+            .Interval(0.5f)
+            .Then(() => HandOverToNewChapter(!isFallback));
+    }
+
+    private void HandOverToNewChapter(bool actualBackgroundIsShowed) =>
+        DialogsManager.Instance.ShowNewChapterBackgroundDialog(actualBackgroundIsShowed, isOpenFromMainScreen: false)!.OnClose += _ =>
+        {
+            DisableMusicLowPass();
+            CloseDialog(withAnimation: false);
+        };
+}

@@ -1,0 +1,176 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Data;
+using Norvale.GameLogicModules;
+using Norvale.Looks;
+using Norvale.RemoteConfig;
+using Norvale.Screens;
+using Norvale.Services.Analytics;
+using Norvale.Services.Audio;
+using Norvale.Services.Localization;
+
+namespace Norvale.Dialogs.LevelComplete;
+
+/// <summary>Celebrates a level, shows how far the journey has come, and leads on.</summary>
+public sealed partial class LevelCompleteDialogController : BaseDialogController
+{
+    private const float ShowTime = 0.6f, HideTime = 0.5f;
+
+    private readonly Node _rootCanvasGroup = new() { Anchor = Anchor.Fill };
+    private readonly Node _headerCanvasGroup;
+    private readonly Scrim _scrim = new();
+    private readonly Confetti _confetti = new();
+    private readonly DialogCard _dialogCanvasGroup = DialogCard.WithRibbon("");
+    private readonly Label _levelLabel = new(Texts.Row);
+    private readonly LevelCompleteProgressbarView _progressbarView = new();
+    private readonly Row _rewards = new();
+    private readonly PlayGameButton _nextLevelButton = new() { Size = new Vector2(Theme.ContentWidth, 132) };
+    private readonly Button _skipButton;
+    private readonly BackgroundCardView _backgroundCardView = new();
+    private Sequence? _showAnimationSequence;
+
+    public LevelCompleteDialogController()
+    {
+        _headerCanvasGroup = new Node
+        {
+            Anchor = Anchor.Top,
+            Children =
+            {
+                new MilesView(anchorPriority: -1) { Position = new Vector2(-244, -64) },
+                new CoinsView(anchorPriority: -1) { Position = new Vector2(-28, -64), AnalyticParameterShopOpenSource = "final_screen" },
+            },
+        };
+        _skipButton = new Button
+        {
+            Anchor = Anchor.Bottom,
+            Position = new Vector2(0, 90),
+            Size = new Vector2(200, 72),
+            Children = { new Label(Texts.Row with { Color = Theme.White }) { Anchor = Anchor.Fill }.Saying(LocalizationKeys.DialogFinalSkipAnimationKey) },
+        };
+        _dialogCanvasGroup.Add(_levelLabel, _progressbarView, _rewards, _nextLevelButton);
+        _rootCanvasGroup.Add(_confetti, _headerCanvasGroup, _dialogCanvasGroup, _skipButton);
+        Add(_scrim, _rootCanvasGroup, _backgroundCardView);
+        _nextLevelButton.Clicked += CloseDialogWithLoadingDialog;
+        _skipButton.Clicked += SkipAnimation;
+    }
+
+    public bool ShowDialogAnimationIsPlaying => _showAnimationSequence?.IsPlaying == true;
+
+    /// <summary>Only shows that a new chapter has begun.</summary>
+    public bool ShowNewChapter { get; set; }
+
+    private static ChaptersLogicModule Chapters => GameLogic.Instance.Chapters;
+
+    private static GameLevelData Levels => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
+
+    public override object GetKey() => DialogType.LevelComplete;
+
+    public override bool IsCancelable() => false;
+
+    public override void InitializePoolItem()
+    {
+        base.InitializePoolItem();
+        LevelInfo level = ScreensHelper.GetScreen<GameScreenController>(AppScreenType.Game)!.LevelInfo;
+        var texts = Extensions.Localization.Localization.Instance.Controller;
+        string[] compliments = texts.Get(LocalizationKeys.DialogFinalDelightPhrasesKey).Split(';');
+        _dialogCanvasGroup.Title.Text = compliments[Host.Current.Random.Next(compliments.Length)];
+        _levelLabel.Text = texts.GetFormatted(LocalizationKeys.DialogFinalLevelCompletedKey, level.LevelId + 1);
+        LevelCompleteProgressbarData progress = GameLogic.Instance.LevelCompleteProgressbar.GetProgressbarData();
+        _progressbarView.InitializeView(progress);
+        ShowRewards(level, progress);
+        _nextLevelButton.Alpha = 0;
+        _nextLevelButton.ResetCurrentButtonSkin();
+        _skipButton.Active = false;
+        _headerCanvasGroup.Alpha = _rootCanvasGroup.Alpha = _scrim.Alpha = 1;
+        _backgroundCardView.SetNotLoadedBackgroundState();
+        if (!Chapters.ItsLastAvailableChapterAndStage(1))
+        {
+            ChaptersDataProvider.Instance.GetStageBackgroundSpriteFromCallback(Chapters.GetNextStage(), CardBackgroundImageCallback);
+        }
+    }
+
+    /// <summary>Everything that is still to come happens now.</summary>
+    public void SkipAnimation()
+    {
+        _showAnimationSequence?.Complete(withSteps: true);
+        AnalyticsController.Instance.TrackSkipAnimationClick();
+    }
+
+    /// <summary>The next level is ready below: clouds come and take the dialog with them.</summary>
+    public void CloseDialogWithLoadingDialog()
+    {
+        SetInteractable(false);
+        LoadingDialogController clouds = DialogsManager.Instance.ShowLoadingDialog()!;
+        clouds.OnOpen += _ =>
+        {
+            clouds.CloseDialog();
+            _rootCanvasGroup.Alpha = _scrim.Alpha = 0;
+            CloseDialog(withAnimation: true);
+        };
+    }
+
+    public override void OnDialogOpened()
+    {
+        base.OnDialogOpened();
+        SetInteractable(false);
+        if (ShowNewChapter)
+        {
+            PlayNewChapterStageShowAnimation(0);
+        }
+        else
+        {
+            ConstructDialogAnimationAndPlay();
+        }
+    }
+
+    protected override Tween PlayShowDialogAnimation(Action onShowComplete)
+    {
+        if (ShowNewChapter)
+        {
+            _rootCanvasGroup.Alpha = _scrim.Alpha = 0;
+            return new Sequence().Interval(1).Then(onShowComplete);
+        }
+        (_dialogCanvasGroup.Alpha, _dialogCanvasGroup.Scale, _scrim.Alpha) = (0, new Vector2(Theme.DialogOpenScale), 0);
+        return new Sequence()
+            .Then(_dialogCanvasGroup.FadeTo(1, ShowTime))
+            .With(_dialogCanvasGroup.ScaleTo(1, ShowTime, Theme.DialogOpenEase))
+            .With(_scrim.FadeTo(1, Theme.ScrimTime))
+            .WhenStarted(() =>
+            {
+                EnableMusicLowpass();
+                AudioController.Instance.PlayAudioAction(AudioActionType.FinalDialogShow);
+            })
+            .WhenCompleted(onShowComplete);
+    }
+
+    protected override Tween? PlayCloseDialogAnimation(Action onCloseComplete)
+    {
+        DisableMusicLowPass();
+        return new Sequence()
+            .Then(_rootCanvasGroup.FadeTo(0, HideTime))
+            .With(_scrim.FadeTo(0, HideTime))
+            .Interval(0.3f)
+            .Then(onCloseComplete);
+    }
+
+    /// <summary>The miles for its words, and the gift if it has earned one.</summary>
+    private void ShowRewards(LevelInfo level, LevelCompleteProgressbarData progress)
+    {
+        int miles = level.Words.Count * GameSettings.Instance.GameplaySettings.AmountOfMilesPerWord;
+        IEnumerable<(PlayerItem Item, int Amount)> gift = progress.Rewards
+            .Where(reward => reward.RewardLevel == progress.CurrentCompletedLevel)
+            .SelectMany(static reward => reward.Reward.Rewards)
+            .Select(static item => (item.Type, item.Amount));
+        _rewards.DestroyChildren();
+        _rewards.Add(RewardCell.Line([.. gift.Append((Item: PlayerItem.Mile, Amount: miles))
+            .Select(static reward => (GameSettingsService.Get.PlayerItemsMap[reward.Item].IconName, $"+{reward.Amount}"))]));
+    }
+
+    private void CardBackgroundImageCallback(Art picture)
+    {
+        if (_showAnimationSequence?.IsPlaying != true)
+        {
+            _backgroundCardView.SetImage(picture);
+        }
+    }
+}

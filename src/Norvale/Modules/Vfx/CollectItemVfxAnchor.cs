@@ -1,0 +1,75 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.Screens;
+
+namespace Norvale.Modules.Vfx;
+
+/// <summary>Sits on a counter: items of these kinds fly there while it is on the screen.</summary>
+public sealed class CollectItemVfxAnchor(params PlayerItem[] items) : Trait
+{
+    private object? _stateController;
+    private bool _alreadyInShowState;
+
+    public IReadOnlyList<PlayerItem> Items => items;
+
+    /// <summary>The lowest number wins.</summary>
+    public int Priority { get; init; }
+
+    /// <summary>Carries the counter, when that is not always visible.</summary>
+    public ITemporaryPanelVfxTarget? TemporaryPanelVfxTarget { get; init; }
+
+    private ICollectItemVfxTarget? CollectItemVfxTarget => Node as ICollectItemVfxTarget;
+
+    /// <summary>Takes hold of the panel, unless it shows for another flight.</summary>
+    public Tween? OnItemStartAnimation(bool onlyAnimation)
+    {
+        if (TemporaryPanelVfxTarget is not { } panel)
+        {
+            return null;
+        }
+        if (panel.IsPanelInShowState())
+        {
+            _alreadyInShowState = true;
+            if (!HoldsPanel(panel))
+            {
+                return null;
+            }
+        }
+        if (!onlyAnimation)
+        {
+            _stateController = new object();
+            panel.SetStateController(_stateController);
+        }
+        return panel.ShowPanel(onlyAnimation);
+    }
+
+    public Tween? OnItemEndAnimation(bool onlyAnimation)
+    {
+        if (TemporaryPanelVfxTarget is not { } panel)
+        {
+            return null;
+        }
+        if (_alreadyInShowState)
+        {
+            _alreadyInShowState = false;
+            if (onlyAnimation || !HoldsPanel(panel))
+            {
+                return null;
+            }
+        }
+        return panel.HidePanel(_stateController, force: false, onlyAnimation);
+    }
+
+    public void CacheCurrentItemCount() => CollectItemVfxTarget?.CacheCurrentPanelItemCount();
+
+    public void OnItemCollected() => CollectItemVfxTarget?.OnItemCollected();
+
+    public void OnItemCollected(int count) => CollectItemVfxTarget?.OnItemCollected(count);
+
+    protected override void OnEnabled() => CollectItemsVfxManager.Instance.RegisterAnchor(this);
+
+    protected override void OnDisabled() => CollectItemsVfxManager.Instance.UnregisterAnchor(this);
+
+    private bool HoldsPanel(ITemporaryPanelVfxTarget panel) =>
+        _stateController is not null && (panel.GetStateController() is not { } controller || controller == _stateController);
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Data;
+using Norvale.Services.Audio;
+using Norvale.Services.Pools;
+
+namespace Norvale.Modules.Vfx;
+
+/// <summary>Lets received items fly to the counters that show them.</summary>
+public sealed class CollectItemsVfxManager
+{
+    private const int MaxItemsCount = 5;
+    private const float TimeBetweenItems = 0.1f, StartOffset = 0.1f, StartOffsetOfWaiting = 0.18f, WaitingTime = 1.5f;
+
+    private static readonly HostLocal<CollectItemsVfxManager> One = new(static () => new CollectItemsVfxManager());
+
+    private readonly List<CollectItemVfxAnchor> _vfxAnchors = [];
+
+    private CollectItemsVfxManager()
+    {
+    }
+
+    public static CollectItemsVfxManager Instance => One.Value;
+
+    public void RegisterAnchor(CollectItemVfxAnchor anchor) => _vfxAnchors.Add(anchor);
+
+    public void UnregisterAnchor(CollectItemVfxAnchor anchor) => _vfxAnchors.Remove(anchor);
+
+    /// <summary>The flight of what the player has received, to the counter that shows it.</summary>
+    /// <param name="item">What flies.</param>
+    /// <param name="spawnPosition">Where it was received, in the world.</param>
+    /// <param name="amount">How many; at most five are seen.</param>
+    /// <param name="oneItem">Nothing else comes with it, so it may be heard.</param>
+    /// <param name="showVfxAmountInAnchor">The counter adds the amount instead of reading what the player has.</param>
+    public Tween Show(PlayerItem item, Vector2 spawnPosition, int amount, bool oneItem, bool showVfxAmountInAnchor = false)
+    {
+        Sequence flight = new();
+        bool isCoins = item == PlayerItem.Coins;
+        if (isCoins || oneItem)
+        {
+            flight.Then(() => AudioController.Instance.PlayAudioAction(isCoins ? AudioActionType.CoinsFly : AudioActionType.ItemRewardFly));
+        }
+        CollectItemVfxAnchor? anchor = FindVfxAnchor(item);
+        CollectItemVfxAnchor[] listeners = isCoins ? [.. _vfxAnchors.Where(static one => one.Items.Contains(PlayerItem.Coins))] : anchor is null ? [] : [anchor];
+        flight.Then(Show(item, spawnPosition, FindTarget(anchor), Math.Min(amount, MaxItemsCount), out _, VfxType.CollectItems, Landed, OneLanded));
+        flight.With(anchor?.OnItemStartAnimation(onlyAnimation: false));
+        return flight.Then(anchor?.OnItemEndAnimation(onlyAnimation: false));
+
+        void Landed() => Array.ForEach(listeners, one =>
+        {
+            if (showVfxAmountInAnchor && !isCoins)
+            {
+                one.OnItemCollected(amount);
+            }
+            else
+            {
+                one.OnItemCollected();
+            }
+        });
+
+        void OneLanded()
+        {
+            if (!isCoins && oneItem)
+            {
+                AudioController.Instance.PlayAudioAction(AudioActionType.ItemRewardFlyFinish);
+            }
+        }
+    }
+
+    /// <summary>The flight of anything to any place.</summary>
+    /// <param name="item">What flies.</param>
+    /// <param name="spawnPosition">From here, in the world.</param>
+    /// <param name="targetPosition">To here.</param>
+    /// <param name="amount">How many icons.</param>
+    /// <param name="firstItemAnimationDuration">Until the first one has landed and burst.</param>
+    /// <param name="vfxType">The effect that shows such an item.</param>
+    /// <param name="onItemCollected">The first one has landed.</param>
+    /// <param name="onEveryItemCollected">One has landed.</param>
+    /// <param name="moveDelay">They gather where they begin before they leave.</param>
+    /// <param name="onFirstElementStartFly">The first one leaves.</param>
+    public static Sequence Show<T>(
+        T item,
+        Vector2 spawnPosition,
+        Vector2 targetPosition,
+        int amount,
+        out float firstItemAnimationDuration,
+        VfxType vfxType,
+        Action? onItemCollected = null,
+        Action? onEveryItemCollected = null,
+        bool moveDelay = false,
+        Action? onFirstElementStartFly = null) where T : struct, Enum
+    {
+        Sequence flight = new();
+        firstItemAnimationDuration = 0;
+        float offset = moveDelay ? StartOffsetOfWaiting : StartOffset;
+        for (int i = 0; i < amount; i++)
+        {
+            var effect = (CollectItemsVfxGeneric<T>)VfxPool.Instance.GetPoolItem(vfxType, VfxPool.Instance)!;
+            effect.Active = false;
+            float start = i * TimeBetweenItems;
+            flight.At(start, () => effect.Active = true);
+            Tween fly = effect.Show(item, spawnPosition, targetPosition, offset, moveDelay);
+            Sequence one = new Sequence().Then(fly);
+            one.At(fly.FullDuration - BaseVfx.FlyFinishEffectVfxTime, (i == 0 ? onItemCollected : null) + onEveryItemCollected ?? Nothing);
+            one.WhenEnded(() => VfxPool.Instance.ReleasePoolItem(effect));
+            firstItemAnimationDuration = i == 0 ? one.FullDuration : firstItemAnimationDuration;
+            flight.At(start + (moveDelay ? WaitingTime : 0), one);
+        }
+        return flight.At(offset, onFirstElementStartFly ?? Nothing);
+
+        static void Nothing()
+        {
+        }
+    }
+
+    /// <summary>Of two with the same priority, the one that was there first.</summary>
+    private CollectItemVfxAnchor? FindVfxAnchor(PlayerItem item) =>
+        _vfxAnchors.Where(anchor => anchor.Items.Contains(item)).MinBy(static anchor => anchor.Priority);
+
+    /// <summary>Looks where the counter will be when its panel has come in.</summary>
+    private static Vector2 FindTarget(CollectItemVfxAnchor? anchor)
+    {
+        if (anchor is null)
+        {
+            return Vector2.Zero;
+        }
+        anchor.OnItemStartAnimation(onlyAnimation: true)?.Complete();
+        Vector2 target = anchor.Node.WorldCenter;
+        anchor.OnItemEndAnimation(onlyAnimation: true)?.Complete();
+        anchor.CacheCurrentItemCount();
+        return target;
+    }
+}

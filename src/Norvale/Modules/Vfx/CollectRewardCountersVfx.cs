@@ -1,0 +1,47 @@
+using System.Globalization;
+using System.Numerics;
+using Kiln;
+using Norvale.Data;
+using Norvale.Looks;
+
+namespace Norvale.Modules.Vfx;
+
+/// <summary>"+5" beside an icon: tells what was received before it flies away.</summary>
+public sealed class CollectRewardCountersVfx : BaseVfx
+{
+    private readonly Pill _pill = Pills.Points("coin", "");
+
+    public CollectRewardCountersVfx()
+    {
+        (LifeTime, Layer) = (5, Layers.ItemFlights);
+        Add(_pill);
+    }
+
+    public override object GetKey() => typeof(CollectRewardCountersVfx);
+
+    public override void InitializePoolItem() => Alpha = 0;
+
+    public override void ReleasePoolItem() => Scale = Vector2.One;
+
+    public Sequence Show(PlayerItem item, Vector2 startPosition, int count, Vector2 showDirection, CollectRewardCountersAnimationInfo times) =>
+        Show(GameSettingsService.Get.PlayerItemsMap[item].Icon, startPosition, showDirection, count, times);
+
+    /// <param name="itemIcon">Beside the count.</param>
+    /// <param name="startPosition">In the world.</param>
+    /// <param name="showDirection">Where it moves while it appears, and again while it goes.</param>
+    /// <param name="count">How many were received.</param>
+    /// <param name="times">How fast.</param>
+    public Sequence Show(Art itemIcon, Vector2 startPosition, Vector2 showDirection, int count, CollectRewardCountersAnimationInfo times)
+    {
+        _pill.Icon!.Art = itemIcon;
+        _pill.Caption.Text = string.Create(CultureInfo.InvariantCulture, $"+{count}");
+        (WorldPosition, Alpha) = (startPosition, 0);
+        return new Sequence()
+            .Interval(times.ShowPauseTime)
+            .Then(this.FlyTo(startPosition + showDirection * times.ShowOffset, times.ShowDuration))
+            .With(this.FadeTo(1, times.ShowDuration))
+            .Interval(times.HidePauseTime)
+            .Then(this.FlyTo(startPosition + showDirection * times.HideOffset, times.HideDuration))
+            .With(this.FadeTo(0, times.HideDuration));
+    }
+}
