@@ -1,0 +1,77 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.Dialogs;
+using Norvale.Dialogs.LevelComplete;
+using Norvale.Screens;
+using Norvale.Tests.Looks;
+using Norvale.Tests.Scenes;
+using EndingType = Norvale.Dialogs.LevelComplete.LevelCompleteDialogController.DialogShowAnimationType;
+
+namespace Norvale.Tests.Dialogs;
+
+public sealed class LevelCompleteTests
+{
+    [Theory]
+    [InlineData(2, EndingType.DefaultProgressUp)]
+    [InlineData(5, EndingType.NextChaptersStage)]
+    [InlineData(15, EndingType.NextChapter)]
+    [InlineData(1000, EndingType.LastChapter)]
+    [InlineData(1001, EndingType.DefaultProgressUp)]
+    public void EachLevelEndsAsItsPlaceOnTheJourneyAsks(int completed, EndingType type)
+    {
+        using StartedGame game = new(prepare: () => StartedGame.BeAt(completed + 1));
+        GameLevelData.ChapterProgressIsActive = true;
+        Assert.Equal(type, LevelCompleteDialogController.CalculateDialogShowAnimationType());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AGiftIsCountedWhenItLands(bool isSkipped)
+    {
+        using StartedGame game = new(prepare: static () => StartedGame.BeAt(4));
+        LevelCompleteDialogController dialog = FinishLevel(game);
+        int coins = PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount;
+        CoinsView counter = dialog.FindAll<CoinsView>().Single();
+        Assert.Equal($"{coins - 25}", counter.Amount.Text);
+        game.Host.StepFor(1);
+        if (isSkipped)
+        {
+            dialog.SkipAnimation();
+            Assert.False(dialog.ShowDialogAnimationIsPlaying);
+        }
+        game.Host.StepUntil(() => dialog.TakesInput != false);
+        game.Host.StepFor(1);
+        Assert.Equal($"{coins}", counter.Amount.Text);
+        Assert.Empty(ScreenFaults.Find(game.Host));
+    }
+
+    [Fact]
+    public void ACountryEndsWithItsPicturesAndTheNextOneBegins()
+    {
+        using StartedGame game = new(prepare: static () => StartedGame.BeAt(15));
+        List<Type> dialogs = [];
+        StartedGame.Dialogs.OnDialogOpenStart += dialog => dialogs.Add(dialog.GetType());
+        FinishLevel(game);
+        game.Host.StepUntil(static () => StartedGame.Dialogs.GetActiveDialog<ChapterCompleteDialog>() is not null);
+        game.Host.StepFor(2);
+        Assert.Empty(ScreenFaults.Find(game.Host));
+        new Player(game.Host).GoOn(Player.Screen.LevelInfo);
+        Assert.Equal([typeof(ChapterCompleteDialog), typeof(NewChapterBackgroundDialog)], dialogs.FindAll(static type => type.Name.Contains("Chapter")));
+        Assert.Equal(15, Player.Screen.LevelInfo.LevelId);
+    }
+
+    private static LevelCompleteDialogController FinishLevel(StartedGame game)
+    {
+        StartedGame.Router.ShowGameScreen(null, animated: false, forceReinit: false);
+        StartedGame.Router.OnLoadingDialogClosed();
+        game.Host.StepFor(1);
+        foreach (WordInfo word in Player.Screen.LevelInfo.Words)
+        {
+            new Player(game.Host).Enter(word.Word);
+            game.Host.Step(20);
+        }
+        game.Host.StepUntil(static () => StartedGame.Dialogs.GetActiveDialog<LevelCompleteDialogController>() is not null);
+        return StartedGame.Dialogs.GetActiveDialog<LevelCompleteDialogController>()!;
+    }
+}
