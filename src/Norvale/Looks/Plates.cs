@@ -103,7 +103,7 @@ public static class Plates
     /// <summary>Below a letter of the wheel that is part of the word. White, to be colored: coral then shades as on buttons.</summary>
     public static readonly Art TracedLetter = new PlateArt { Top = Theme.White, Bottom = Theme.Rgb(0xEED2B7), Shadow = Shadows.Small };
 
-    /// <summary>Around the letter that has just landed in a cell, 1.5 times as large as that.</summary>
+    /// <summary>Around a cell that a hint has just opened.</summary>
     public static readonly Art Burst = new BurstArt();
 
     public static readonly Art Groove = new PlateArt { Top = Theme.Rgb(0xF2E3C2), Light = Theme.Rgb(0xE9D6AC) };

@@ -11,7 +11,7 @@ namespace Norvale.Screens;
 public partial class CrosswordCharacterController : GameCharacterPoolItem
 {
     /// <summary>Effects are drawn for cells of this size.</summary>
-    private const float OriginalSize = 70;
+    public const float OriginalSize = 70;
 
     private readonly Picture _backgroundImage = new() { Anchor = Anchor.Fill };
     private readonly Picture _highlightImage = new(Plates.LastWordFrame)

@@ -22,7 +22,13 @@ public sealed partial class GameScreenController : BaseScreenController, IGameAl
     private readonly GameBoard _gameBoard;
     private readonly PushButton _shuffleButton = Buttons.Round("shuffle");
     private readonly BonusWordsView _bonusWordsView = new();
-    private readonly HintView[] _hintViews = [new HintView(PlayerItem.Lamp, "lamp"), new HintView(PlayerItem.Finger, "finger")];
+    private readonly HintView[] _hintViews =
+    [
+        new HintView(PlayerItem.Lamp, "lamp"),
+        new HintView(PlayerItem.Finger, "finger"),
+        new HintView(PlayerItem.Plane, "plane"),
+    ];
+
     private readonly Pill _levelNumber = Pills.Glass("");
 
     public GameScreenController()
@@ -94,6 +100,7 @@ public sealed partial class GameScreenController : BaseScreenController, IGameAl
             At(_hintViews[0], -288, 221),
             At(_hintViews[1], -288, 73),
             At(_shuffleButton, 288, 369),
+            At(_hintViews[2], 288, 73),
         },
     };
 
