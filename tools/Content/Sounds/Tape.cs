@@ -71,13 +71,21 @@ public sealed class Tape(double seconds)
         }
     }
 
-    /// <summary>Cuts the end where the rest can hardly be heard.</summary>
-    public Tape EndSoftly()
+    /// <summary>Lets a loop begin where both channels are still: then its first start does not click.</summary>
+    public Tape BeginAtRest()
     {
-        float audible = 0.005f * Math.Max(Left.Max(Math.Abs), Right.Max(Math.Abs));
+        int rest = Enumerable.Range(0, Length).MinBy(i => Math.Abs(Left[i]) + Math.Abs(Right[i]));
+        (Left, Right) = ([.. Left[rest..], .. Left[..rest]], [.. Right[rest..], .. Right[..rest]]);
+        return this;
+    }
+
+    /// <summary>Cuts the end where the rest can hardly be heard.</summary>
+    public Tape EndSoftly(double seconds)
+    {
+        float audible = 0.008f * Math.Max(Left.Max(Math.Abs), Right.Max(Math.Abs));
         int end = 1 + Math.Max(Array.FindLastIndex(Left, sample => Math.Abs(sample) > audible), Array.FindLastIndex(Right, sample => Math.Abs(sample) > audible));
         (Left, Right) = (Left[..end], Right[..end]);
-        int fade = Math.Min(end, At(0.15));
+        int fade = Math.Min(end, At(seconds));
         for (int i = 0; i < fade; i++)
         {
             float level = (float)(0.5 - 0.5 * Math.Cos(Math.PI * i / fade));

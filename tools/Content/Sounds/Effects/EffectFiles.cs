@@ -43,7 +43,7 @@ public static class EffectFiles
     private static void Write(string path, Sketch sketch, Weight weight)
     {
         Tape tape = sketch.Finish();
-        tape.Amplify(Math.Pow(10, (Level(weight) - Loudness.OfPeak(tape)) / 20)).EndSoftly();
+        tape.Amplify(Math.Pow(10, (Level(weight) - Loudness.OfPeak(tape)) / 20)).EndSoftly(0.12);
         if (weight == Weight.Feast)
         {
             File.WriteAllBytes(path + ".opus", OpusWriter.Write(tape.Interleave(), 2)); // long, and wide like the music
@@ -57,9 +57,9 @@ public static class EffectFiles
     /// <summary>In decibels.</summary>
     private static double Level(Weight weight) => weight switch
     {
-        Weight.Breath => -26,
-        Weight.Touch => -20,
-        Weight.News => -18,
-        _ => -16,
+        Weight.Breath => -28,
+        Weight.Touch => -22,
+        Weight.News => -20,
+        _ => -18,
     };
 }

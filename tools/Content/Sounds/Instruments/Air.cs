@@ -17,15 +17,14 @@ public sealed class Air : Instrument
     public override void Play(Tape tape, Tone tone)
     {
         Noise noise = new(Chance, Width);
-        double turn = (Place + 1) * Math.PI / 4, left = Math.Cos(turn), right = Math.Sin(turn);
+        Direction direction = new(Place);
         Swell swell = new(tone.Seconds * Peak, 0, tone.Seconds * (1 - Peak));
         for (int i = 0, at = Tape.At(tone.Start); i < Tape.At(tone.Seconds) && at < tape.Length; i++, at++)
         {
             double seconds = (double)i / Tape.Rate, part = seconds / tone.Seconds;
             double wings = Flutter == 0 ? 1 : 0.55 - 0.45 * Math.Cos(Math.Tau * Flutter * seconds);
-            double sample = 0.25 * Volume * tone.Strength * swell.At(seconds) * wings * noise.Next(tone.Hertz * Math.Pow(2, Bend * part / 12));
-            tape.Left[at] += (float)(sample * left);
-            tape.Right[at] += (float)(sample * right);
+            double sample = 0.25 * tone.Strength * swell.At(seconds) * wings * noise.Next(tone.Hertz * Math.Pow(2, Bend * part / 12));
+            direction.Put(tape, at, sample);
         }
     }
 }

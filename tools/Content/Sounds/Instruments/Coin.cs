@@ -5,7 +5,7 @@ public sealed class Coin : Instrument
 {
     public override void Play(Tape tape, Tone tone)
     {
-        double hertz = tone.Hertz, strength = Volume * tone.Strength;
+        double hertz = tone.Hertz, strength = tone.Strength;
         Ring(new(hertz, strength, 0.5));
         Ring(new(hertz * 1.5, strength * 0.35, 0.35));
         Ring(new(hertz * 2.76, strength * 0.1, 0.16));

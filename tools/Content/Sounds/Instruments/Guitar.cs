@@ -7,12 +7,12 @@ public sealed class Guitar : Instrument
 
     public override void Play(Tape tape, Tone tone)
     {
-        double finger = 0.21 + 0.03 * Swing(), place = Place + 0.08 * Swing(), strength = Volume * tone.Strength;
+        double finger = 0.21 + 0.03 * Swing(), place = Place + 0.08 * Swing(), strength = tone.Strength;
         double bright = 1500 + 1500 * tone.Strength;
         for (int i = 1; i <= MostPartials; i++)
         {
             double hertz = i * tone.Hertz * Math.Sqrt(1 + 5e-5 * i * i);
-            double part = 1.3 * strength * Math.Sin(Math.PI * i * finger) / Math.Pow(i, 0.95) * Math.Exp(-hertz / bright) * Wood.Answer(hertz, deepest: 90);
+            double part = 1.3 * strength * Math.Sin(Math.PI * i * finger) / Math.Pow(i, 0.95) * Math.Exp(-hertz / bright) * Wood.Answer(hertz, deepest: 115);
             double ring = 4.5 * Math.Pow(165 / tone.Hertz, 0.3) / (1 + hertz / 2200);
             // The string swings towards the body and along it; the second way dies later.
             Ring(new(hertz, part * 0.7, ring * 0.55), place);

@@ -6,32 +6,20 @@ public abstract class Instrument
     /// <summary>Where it stands: -1 is left, 1 is right.</summary>
     public double Place { get; init; }
 
-    public double Volume { get; init; } = 1;
-
     protected Random Chance { get; } = new(1);
 
     public abstract void Play(Tape tape, Tone tone);
-
-    public Tape Play(Tape tape, IEnumerable<Tone> tones)
-    {
-        foreach (Tone tone in tones)
-        {
-            Play(tape, tone);
-        }
-        return tape;
-    }
 
     /// <summary>The noise of the touch itself.</summary>
     protected void Touch(Tape tape, double start, double hertz, double seconds, double strength)
     {
         Noise noise = new(Chance, 1.2);
         Swell swell = new(0.003, 0.003, seconds);
-        double turn = (Place + 1) * Math.PI / 4, left = Math.Cos(turn), right = Math.Sin(turn);
+        Direction direction = new(Place);
         for (int i = 0, at = Tape.At(start); i < Tape.At(swell.Seconds) && at < tape.Length; i++, at++)
         {
             double level = swell.At((double)i / Tape.Rate), sample = strength * level * level * level * noise.Next(hertz);
-            tape.Left[at] += (float)(sample * left);
-            tape.Right[at] += (float)(sample * right);
+            direction.Put(tape, at, sample);
         }
     }
 

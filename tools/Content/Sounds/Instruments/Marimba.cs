@@ -5,14 +5,14 @@ public sealed class Marimba : Instrument
 {
     public override void Play(Tape tape, Tone tone)
     {
-        double hertz = tone.Hertz, strength = Volume * tone.Strength, ring = 1.7 * Math.Pow(147 / hertz, 0.55);
+        double hertz = tone.Hertz, strength = tone.Strength, ring = 1.7 * Math.Pow(147 / hertz, 0.55);
         Span<Partial> partials =
         [
             new(hertz, strength, ring),
-            new(hertz * 3.98, strength * tone.Strength * 0.3 * Math.Pow(147 / hertz, 0.7), ring * 0.35),
-            new(hertz * 9.6, strength * tone.Strength * 0.03, ring * 0.06),
+            new(hertz * 3.98, strength * tone.Strength * 0.4 * Math.Pow(147 / hertz, 0.5), ring * 0.35),
+            new(hertz * 9.6, strength * tone.Strength * 0.06, ring * 0.06),
         ];
-        Touch(tape, tone.Start, 700, 0.04, 0.1 * strength);
+        Touch(tape, tone.Start, 900, 0.035, 0.14 * strength);
         foreach (Partial partial in partials)
         {
             partial.Ring(tape, Place + 0.1 * Swing(), tone.Start, tone.Seconds, release: 0.2, onset: 0.012);

@@ -21,14 +21,13 @@ public sealed class Pad : Instrument
         Swell swell = new(Rise * (1 + 0.2 * Swing()), tone.Seconds, Fall);
         double detuned = tone.Hertz * (1 + 0.0022 * place + 0.0006 * Swing()), pace = 0.13 + 0.1 * Chance.NextDouble();
         double angle = Math.Tau * Chance.NextDouble(), phase = Math.Tau * Chance.NextDouble();
-        double turn = (place + 1) * Math.PI / 4, left = Math.Cos(turn), right = Math.Sin(turn);
+        Direction direction = new(place);
         for (int i = 0, at = Tape.At(tone.Start); i < Tape.At(swell.Seconds) && at < tape.Length; i++, at++)
         {
             double seconds = (double)i / Tape.Rate, wave = Math.Sin(phase + Math.Tau * pace * seconds);
             angle += Math.Tau * detuned * (1 + 0.0008 * wave) / Tape.Rate;
-            double sample = Volume * tone.Strength * 0.2 * swell.At(seconds) * (1 + 0.25 * wave) * Overtones.Sum(colour, angle);
-            tape.Left[at] += (float)(sample * left);
-            tape.Right[at] += (float)(sample * right);
+            double sample = tone.Strength * 0.2 * swell.At(seconds) * (1 + 0.25 * wave) * Overtones.Sum(colour, angle);
+            direction.Put(tape, at, sample);
         }
     }
 }

@@ -27,7 +27,7 @@ public readonly record struct Partial(double Hertz, double Strength, double Seco
     {
         double turn = Math.Tau * Hertz / Tape.Rate, fall = Fall(Seconds);
         double last = -Strength * Math.Sin(turn) / fall, sample = 0; // a sine in two numbers: each follows from the two before
-        double angle = (place + 1) * Math.PI / 4, left = Math.Cos(angle), right = Math.Sin(angle);
+        Direction direction = new(place);
         int at = Tape.At(start), end = at + Tape.At(Math.Min(held, LengthOf(Seconds, Strength)));
         int from = at;
         Run(end, fall);
@@ -43,8 +43,7 @@ public readonly record struct Partial(double Hertz, double Strength, double Seco
             double once = 2 * fall * Math.Cos(turn), twice = fall * fall;
             for (; from < Math.Min(until, tape.Length); from++)
             {
-                tape.Left[from] += (float)(sample * left);
-                tape.Right[from] += (float)(sample * right);
+                direction.Put(tape, from, sample);
                 (last, sample) = (sample, once * sample - twice * last);
             }
         }

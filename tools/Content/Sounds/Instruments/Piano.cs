@@ -7,19 +7,19 @@ public sealed class Piano : Instrument
 
     public override void Play(Tape tape, Tone tone)
     {
-        double strength = Volume * tone.Strength, bright = 900 + 1600 * tone.Strength;
+        double strength = tone.Strength, bright = 1700 + 2600 * tone.Strength;
         double place = Place + (tone.Pitch - 64) / 60;
         for (int i = 1; i <= MostPartials; i++)
         {
             double hertz = i * tone.Hertz * Math.Sqrt(1 + 3e-4 * i * i);
-            double part = strength * Math.Exp(-(hertz - tone.Hertz) / bright) / Math.Pow(i, 1.35) * Wood.Answer(hertz, deepest: 70);
+            double part = strength * Math.Exp(-(hertz - tone.Hertz) / bright) / Math.Pow(i, 1.3) * Wood.Answer(hertz, deepest: 70);
             double ring = 8 * Math.Pow(220 / hertz, 0.5);
             // Three strings to a tone, not quite alike: it falls fast at first, then sings on.
             Ring(new(hertz, part * 0.62, ring * 0.35), place);
             Ring(new(hertz * 1.0004, part * 0.24, ring), place - 0.3);
             Ring(new(hertz * 0.9997, part * 0.2, ring * 0.9), place + 0.3);
         }
-        Touch(tape, tone.Start, 300, 0.09, 0.06 * strength);
+        Touch(tape, tone.Start, 400, 0.09, 0.08 * strength);
 
         void Ring(Partial partial, double place) => partial.Ring(tape, place, tone.Start, tone.Seconds, release: 0.35, onset: 0.018);
     }

@@ -5,7 +5,7 @@ public sealed class Vibraphone : Instrument
 {
     public override void Play(Tape tape, Tone tone)
     {
-        double hertz = tone.Hertz, strength = Volume * tone.Strength, ring = 5.5 * Math.Pow(330 / hertz, 0.5);
+        double hertz = tone.Hertz, strength = tone.Strength, ring = 5.5 * Math.Pow(330 / hertz, 0.5);
         // Two tones close together beat slowly, as the turning discs in its tubes make it do.
         Ring(new(hertz, strength * 0.85, ring), -0.35);
         Ring(new(hertz + 3.1, strength * 0.15, ring), 0.35);

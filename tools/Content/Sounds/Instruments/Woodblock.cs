@@ -5,7 +5,7 @@ public sealed class Woodblock : Instrument
 {
     public override void Play(Tape tape, Tone tone)
     {
-        double hertz = tone.Hertz, strength = Volume * tone.Strength;
+        double hertz = tone.Hertz, strength = tone.Strength;
         Ring(new(hertz, strength, 0.16));
         Ring(new(hertz * 0.5, strength * 0.35, 0.12));
         Ring(new(hertz * 2.71, strength * 0.16, 0.05));

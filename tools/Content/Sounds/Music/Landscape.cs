@@ -10,14 +10,14 @@ public static class Landscape
     public static Tape Play()
     {
         Tape tape = new(Seconds + LongestGust + 2);
-        new Water { Volume = 0.1 }.Play(tape, new Tone(0, 72, Seconds));
+        new Water().Play(tape, new Tone(0, 79, Seconds, 0.2));
         Random chance = new(3);
         for (double at = 0; at < Seconds; at += 2.2)
         {
             double length = LongestGust * (0.6 + 0.4 * chance.NextDouble());
             Air gust = new() { Bend = 8 * chance.NextDouble() - 4, Peak = 0.4, Place = 1.4 * chance.NextDouble() - 0.7 };
-            gust.Play(tape, new Tone(at, 62 + 12 * chance.NextDouble(), length, 0.25 + 0.5 * chance.NextDouble()));
+            gust.Play(tape, new Tone(at, 86 + 12 * chance.NextDouble(), length, 0.05 + 0.15 * chance.NextDouble()));
         }
-        return tape.Loop(Seconds);
+        return tape.Add(new Room().Answer(tape), 0.8).Loop(Seconds).BeginAtRest();
     }
 }

@@ -5,8 +5,8 @@ namespace Norvale.Content.Sounds.Music;
 /// <summary>Writes the music under the names by which the game looks for it.</summary>
 public static class MusicFiles
 {
-    private const double Level = -23, LandscapeLevel = -40, LastEcho = 2;
-    private const int BitsPerSecond = 32000;
+    private const double Level = -24, LandscapeLevel = -41, LastEcho = 2;
+    private const int BitsPerSecond = 40000;
 
     private static readonly Dictionary<string, Func<Tape>> Pieces = new()
     {
@@ -14,6 +14,7 @@ public static class MusicFiles
         ["Game0"] = static () => Once(Brook.Write()),
         ["Game1"] = static () => Once(Lanterns.Write()),
         ["Game2"] = static () => Once(Evening.Write()),
+        ["Game3"] = static () => Once(Footpath.Write()),
         ["MainToGame"] = static () => Once(Transitions.ToGame()),
         ["GameToMain"] = static () => Once(Transitions.ToMain()),
         ["LevelComplete"] = static () => Once(Transitions.LevelComplete()),
@@ -29,7 +30,7 @@ public static class MusicFiles
         File.WriteAllBytes(Path.Combine(folder, name + ".opus"), OpusWriter.Write(tape.Interleave(), 2, BitsPerSecond, loops: name is "Main" or "Ambient0"));
     }
 
-    private static Tape Once(Score score) => score.Play().LevelTo(Level).EndSoftly();
+    private static Tape Once(Score score) => score.Play().LevelTo(Level).EndSoftly(LastEcho);
 
     private static Tape Loop(Score score) => score.Play().LevelTo(Level).Loop(score.Seconds + LastEcho);
 }

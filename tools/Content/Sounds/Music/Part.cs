@@ -2,117 +2,132 @@ using Norvale.Content.Sounds.Instruments;
 
 namespace Norvale.Content.Sounds.Music;
 
-/// <summary>What one player has to play, and how: no two notes are quite alike.</summary>
+/// <summary>What one player has to play, written from the beginning to the end.</summary>
 /// <param name="instrument">What is played.</param>
-/// <param name="pulse">The common time.</param>
 /// <param name="bar">Eighths in a bar.</param>
-public sealed class Part(Instrument instrument, Pulse pulse, int bar)
+/// <param name="chance">Its whims: no bar is played quite like the one before.</param>
+public sealed class Part(Instrument instrument, int bar, Random chance)
 {
     private const double Unsteadiness = 0.009;
 
-    private readonly List<Tone> _tones = [];
-    private readonly Random _chance = new(instrument.GetType().Name.Length);
+    private readonly List<Note> _notes = [];
 
-    /// <summary>In decibels.</summary>
-    public double Level { get; init; }
+    /// <summary>Up to here it is written, in eighths.</summary>
+    public int Length { get; private set; }
 
-    /// <summary>How much of it the room answers.</summary>
-    public double Echo { get; init; }
+    public Part Rest(int bars)
+    {
+        Length += bars * bar;
+        return this;
+    }
 
     /// <summary>A melody. The higher and the longer a note, the more weight it gets.</summary>
-    public Part Sing(int firstBar, string notes, double strength = 0.7, int lift = 0)
+    /// <param name="text">Bars of notes with their lengths in eighths: "D5:3 E5:1 F#5:4 | -:8". A dash rests.</param>
+    /// <param name="strength">1 is firm.</param>
+    public Part Sing(string text, double strength = 0.7)
     {
-        foreach (Note note in Note.Read(notes, bar))
+        foreach (string notes in text.Split('|'))
         {
-            double weight = 0.9 + (note.Pitch - 74) * 0.012 + 0.02 * Math.Min(note.Length, 4);
-            Add(firstBar * bar + note.At, note.Length * 1.02, note.Pitch + lift, strength * weight);
+            double at = Length;
+            foreach (string[] note in notes.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static note => note.Split(':')))
+            {
+                double length = double.Parse(note[1]);
+                if (note[0] != "-")
+                {
+                    int pitch = Pitch.Of(note[0]);
+                    Write(at, length, pitch, strength * (0.9 + (pitch - 74) * 0.012 + 0.02 * Math.Min(length, 4)));
+                }
+                at += length;
+            }
+            if (at != Length + bar)
+            {
+                throw new FormatException($"These notes fill {at - Length} eighths of {bar}: {notes}");
+            }
+            Length += bar;
         }
         return this;
     }
 
     /// <summary>Held chords. A voice that stays on its note does not begin anew.</summary>
-    public Part Hold(int firstBar, Harmony harmony, double strength = 0.6, int lift = 0)
+    public Part Hold(Harmony harmony, double strength = 0.6, int lift = 0)
     {
-        Dictionary<int, Chord> since = [];
-        for (int i = 0; i <= harmony.Chords.Count; i++)
+        Dictionary<int, int> since = [];
+        foreach (Chord? chord in harmony.Chords.Append(null))
         {
-            Chord? chord = harmony.Chords.ElementAtOrDefault(i);
             int now = chord?.At ?? harmony.Length;
-            foreach ((int pitch, Chord first) in since.Where(held => chord?.Voices.Contains(held.Key) != true).ToArray())
+            foreach ((int pitch, int begin) in since.Where(held => chord?.Voices.Contains(held.Key) != true).ToArray())
             {
-                Add(firstBar * bar + first.At, now - first.At, pitch + lift, strength);
+                Write(Length + begin, now - begin, pitch + lift, strength);
                 since.Remove(pitch);
             }
             foreach (int pitch in chord?.Voices ?? [])
             {
-                since.TryAdd(pitch, chord!);
+                since.TryAdd(pitch, now);
             }
         }
+        Length += harmony.Length;
         return this;
     }
 
     /// <summary>Broken chords.</summary>
-    /// <param name="firstBar">Where they begin.</param>
     /// <param name="harmony">The chords.</param>
     /// <param name="patterns">One is taken for each bar: a sign an eighth, 0 the bass, 1 and on the voices, a star all of them, a dot nothing.</param>
     /// <param name="strength">1 is firm.</param>
-    /// <param name="lift">Half tones higher.</param>
-    public Part Pick(int firstBar, Harmony harmony, string[] patterns, double strength = 0.5, int lift = 0)
+    public Part Pick(Harmony harmony, string[] patterns, double strength = 0.5)
     {
-        int last = -1;
         string pattern = "";
         foreach (Chord chord in harmony.Chords)
         {
-            if (chord.At % bar == 0)
+            int begin = chord.At % bar;
+            if (begin == 0)
             {
-                int next = _chance.Next(patterns.Length);
-                last = next == last ? (next + 1) % patterns.Length : next;
-                pattern = patterns[last];
+                string[] others = [.. patterns.Where(other => other != pattern)];
+                pattern = others is [] ? pattern : others[chance.Next(others.Length)];
             }
             for (int i = 0; i < chord.Length; i++)
             {
-                char sign = pattern[chord.At % bar + i];
-                double accent = strength * (i == 0 ? 1 : i % 2 == 0 ? 0.85 : 0.72);
-                if (sign == '*')
+                double accent = i == 0 ? 1 : i % 2 == 0 ? 0.85 : 0.72, later = Length + chord.At + i;
+                foreach (int pitch in Choose(chord, pattern[begin + i]))
                 {
-                    Roll(firstBar * bar + chord.At + i, chord.Length - i + 0.5, chord, accent, lift);
-                }
-                else if (sign != '.')
-                {
-                    Add(firstBar * bar + chord.At + i, chord.Length - i + 0.5, Choose(chord, sign - '0') + lift, accent);
+                    Write(later, chord.Length - i + 0.5, pitch, strength * accent);
+                    later += 0.09; // the thumb runs over the strings
                 }
             }
         }
+        Length += harmony.Length;
         return this;
     }
 
     /// <summary>The lowest notes.</summary>
-    public Part Ground(int firstBar, Harmony harmony, double strength = 0.6, int lift = 0)
+    public Part Ground(Harmony harmony, double strength = 0.5)
     {
         foreach (Chord chord in harmony.Chords)
         {
-            Add(firstBar * bar + chord.At, chord.Length, chord.Bass + lift, strength);
+            Write(Length + chord.At, chord.Length, chord.Bass, strength);
         }
+        Length += harmony.Length;
         return this;
     }
 
-    public Tape Play(double seconds) => instrument.Play(new Tape(seconds), _tones.OrderBy(static tone => tone.Start));
-
-    private static int Choose(Chord chord, int number) =>
-        number == 0 ? chord.Bass : chord.Voices[(number - 1) % chord.Voices.Length] + 12 * ((number - 1) / chord.Voices.Length);
-
-    /// <summary>The thumb runs over all voices.</summary>
-    private void Roll(double at, double length, Chord chord, double strength, int lift)
+    public Tape Play(Pulse pulse, double seconds)
     {
-        foreach (int pitch in chord.Voices)
+        Tape tape = new(seconds);
+        foreach (Note note in _notes.OrderBy(static note => note.At))
         {
-            Add(at += 0.09, length, pitch + lift, strength);
+            double late = Unsteadiness * (chance.NextDouble() - 0.5 + chance.NextDouble() - 0.5);
+            double start = Math.Max(0, pulse.At(note.At) + late), strength = note.Strength * (0.94 + 0.12 * chance.NextDouble());
+            instrument.Play(tape, new Tone(start, note.Pitch, pulse.At(note.At + note.Length) - pulse.At(note.At), strength));
         }
+        return tape;
     }
 
-    private void Add(double at, double length, int pitch, double strength)
+    private static IEnumerable<int> Choose(Chord chord, char sign) => sign switch
     {
-        double start = Math.Max(0, pulse.At(at) + Unsteadiness * (_chance.NextDouble() - 0.5 + _chance.NextDouble() - 0.5));
-        _tones.Add(new Tone(start, pitch, pulse.At(at + length) - pulse.At(at), strength * (0.94 + 0.12 * _chance.NextDouble())));
-    }
+        '.' => [],
+        '*' => chord.Voices,
+        '0' => [chord.Bass],
+        _ => [chord.Voices[(sign - '1') % chord.Voices.Length] + 12 * ((sign - '1') / chord.Voices.Length)],
+    };
+
+    private void Write(double at, double length, int pitch, double strength) => _notes.Add(new Note(at, length, pitch, strength));
 }

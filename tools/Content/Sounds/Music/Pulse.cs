@@ -1,6 +1,6 @@
 namespace Norvale.Content.Sounds.Music;
 
-/// <summary>The time as a player feels it: every phrase hurries a little in its middle and lingers at its end.</summary>
+/// <summary>The time as players feel it: every phrase hurries a little in its middle and lingers at its end.</summary>
 public sealed class Pulse
 {
     private const double Lingering = 0.035, LastBreath = 0.07, Slowing = 0.3;
@@ -15,8 +15,8 @@ public sealed class Pulse
         _moments = new double[eighths + 1];
         for (int i = 0; i < eighths; i++)
         {
-            double part = (i % phrase + 0.5) / phrase, toEnd = Math.Max(0, 1 - (eighths - i) / (double)phrase);
-            double slower = Lingering * Math.Pow(2 * part - 1, 2) + (part > 0.9 ? LastBreath : 0) + Slowing * toEnd * toEnd;
+            double part = (i % phrase + 0.5) / phrase, ending = Math.Max(0, 1 - (eighths - i) / (double)phrase);
+            double slower = Lingering * Math.Pow(2 * part - 1, 2) + (part > 0.9 ? LastBreath : 0) + Slowing * ending * ending;
             _moments[i + 1] = _moments[i] + 30 / quarters * (1 + slower);
         }
     }

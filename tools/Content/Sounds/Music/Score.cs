@@ -2,38 +2,42 @@ using Norvale.Content.Sounds.Instruments;
 
 namespace Norvale.Content.Sounds.Music;
 
-/// <summary>A piece of music: its parts, and the room in which they are played.</summary>
-public sealed class Score(double quarters, int bars, int bar = 8, int phraseBars = 4)
+/// <summary>A piece of music: its parts, and the room in which they are played together.</summary>
+/// <param name="quarters">Quarter notes in a minute.</param>
+/// <param name="bar">Eighths in a bar.</param>
+/// <param name="phrase">Bars in a phrase.</param>
+public sealed class Score(double quarters, int bar = 8, int phrase = 4)
 {
-    private const double Ending = 6;
+    private const double LastEcho = 6;
 
-    private readonly Pulse _pulse = new(quarters, bars * bar, phraseBars * bar);
-    private readonly List<Part> _parts = [];
+    private readonly List<(Part Part, double Level, double Echo)> _parts = [];
 
-    public Room Room { get; init; } = new();
+    private Pulse Pulse => new(quarters, _parts.Max(static entry => entry.Part.Length), phrase * bar);
 
-    public double Seconds => _pulse.Seconds;
+    /// <summary>Without the last echo.</summary>
+    public double Seconds => Pulse.Seconds;
 
     /// <param name="instrument">Who plays it.</param>
-    /// <param name="level">How loud it is beside a leading voice, in decibels.</param>
+    /// <param name="level">How loud it is, in decibels beside the others.</param>
     /// <param name="echo">How much of it the room answers.</param>
     public Part Add(Instrument instrument, double level, double echo)
     {
-        Part part = new(instrument, _pulse, bar) { Level = level, Echo = echo };
-        _parts.Add(part);
+        Part part = new(instrument, bar, new Random(_parts.Count));
+        _parts.Add((part, level, echo));
         return part;
     }
 
     public Tape Play()
     {
-        double seconds = _pulse.Seconds + Ending;
+        Pulse pulse = Pulse;
+        double seconds = pulse.Seconds + LastEcho;
         Tape all = new(seconds), echoing = new(seconds);
-        foreach ((Part part, Tape tape) in _parts.Zip(_parts.AsParallel().AsOrdered().Select(part => part.Play(seconds))))
+        IEnumerable<Tape> tapes = _parts.AsParallel().AsOrdered().Select(entry => entry.Part.Play(pulse, seconds).LevelTo(entry.Level));
+        foreach (((_, _, double echo), Tape tape) in _parts.Zip(tapes))
         {
-            double gain = Math.Pow(10, (part.Level - Loudness.Of(tape)) / 20);
-            all.Add(tape, gain);
-            echoing.Add(tape, gain * part.Echo);
+            all.Add(tape);
+            echoing.Add(tape, echo);
         }
-        return all.Add(Room.Answer(echoing));
+        return all.Add(new Room().Answer(echoing));
     }
 }
