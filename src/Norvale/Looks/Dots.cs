@@ -11,6 +11,15 @@ public static class Dots
 
     public static void Draw(SKCanvas canvas, SKPoint from, SKPoint to, SKColor color, float width, float length, float gap)
     {
+        using SKPathBuilder line = new();
+        line.MoveTo(from);
+        line.LineTo(to);
+        using SKPath path = line.Detach();
+        Draw(canvas, path, color, width, length, gap);
+    }
+
+    public static void Draw(SKCanvas canvas, SKPath path, SKColor color, float width, float length, float gap)
+    {
         using SKPathEffect dashes = SKPathEffect.CreateDash([length, gap], 0);
         using SKPaint paint = new()
         {
@@ -21,6 +30,6 @@ public static class Dots
             StrokeCap = SKStrokeCap.Round,
             PathEffect = dashes,
         };
-        canvas.DrawLine(from, to, paint);
+        canvas.DrawPath(path, paint);
     }
 }

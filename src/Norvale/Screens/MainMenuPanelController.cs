@@ -16,6 +16,7 @@ public sealed class MainMenuPanelController : BaseMainScreenPanelController
             Corner(new MilesView(), left: 24, top: 64),
             Corner(new CoinsView { AnalyticParameterShopOpenSource = "main_screen" }, left: 224, top: 64),
             Corner(new SettingsButtonView(), left: 624, top: 64),
+            new PlaneTrail(),
             new GameLogo(),
             new StageTicket { Anchor = Anchor.Bottom, Position = new Vector2(0, 294) },
             new PlayGameButton { Anchor = Anchor.Bottom, Position = new Vector2(0, 130) });

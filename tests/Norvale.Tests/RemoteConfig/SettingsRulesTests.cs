@@ -51,7 +51,13 @@ public sealed class SettingsRulesTests : IDisposable
             {
               "GameDataUrlRoot": "https://example.invalid/", "BackgroundsPath": "/back/",
               "Chapters": {
-                "9": { "Id": "b", "LevelsCount": 30, "Stages": [{ "Level": 1, "Back": "$b" }, { "Level": 5, "Back": "https://example.org/b" }] },
+                "9": {
+                  "Id": "b",
+                  "LevelsCount": 30,
+                  "Stages": [
+                    { "Level": 1, "Back": "$egypt-1" }, { "Level": 5, "Back": "https://example.org/b" }, { "Level": 9, "Back": "$not-drawn" }
+                  ]
+                },
                 "2": { "Id": "a", "LevelsCount": 20, "Stages": [{ "Level": 1, "Back": "/a.png" }] }
               }
             }
@@ -61,7 +67,7 @@ public sealed class SettingsRulesTests : IDisposable
             static chapter => (chapter.Id, chapter.GlobalLevelIdOfChapterBegin, chapter.GlobalLevelIdOfChapterEnd)));
         Assert.Equal(50, journey.TotalLevelsCount);
         Assert.Equal(
-            ["https://example.invalid/back/a.png", "$b", "https://example.org/b"],
+            ["https://example.invalid/back/a.png", "$egypt-1", "https://example.org/b", "https://example.org/b"],
             journey.ChaptersList.SelectMany(static chapter => chapter.Stages).Select(static stage => stage.ReadyBackSource));
     }
 

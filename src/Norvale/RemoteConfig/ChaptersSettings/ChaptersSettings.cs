@@ -1,4 +1,5 @@
 using System.ComponentModel.DataAnnotations;
+using Kiln;
 using Newtonsoft.Json;
 using QuenMark.Utils;
 
@@ -51,6 +52,24 @@ public sealed class ChaptersSettings : BaseRemoteConfigSettingsGeneric<ChaptersS
             }
             ChaptersList.Add(chapter);
         }
+        BorrowMissingPictures([.. ChaptersList.SelectMany(static chapter => chapter.Stages)]);
+    }
+
+    /// <summary>Until a place has been drawn, it shows the nearest one on the journey.</summary>
+    private static void BorrowMissingPictures(List<ChapterStageInfo> stages)
+    {
+        int[] drawn = [.. Enumerable.Range(0, stages.Count).Where(i => IsThere(stages[i].ReadyBackSource))];
+        if (drawn.Length == 0)
+        {
+            return;
+        }
+        for (int i = 0; i < stages.Count; i++)
+        {
+            stages[i].ReadyBackSource = stages[drawn.MinBy(other => Math.Abs(other - i))].ReadyBackSource;
+        }
+
+        static bool IsThere(string source) =>
+            !source.StartsWith(ChapterStageInfo.PackagedPrefix) || Host.Current.Packaged.HasArt($"Textures/{source[1..]}");
     }
 
     private string SourceOf(string back) =>
