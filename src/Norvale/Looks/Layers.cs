@@ -9,6 +9,9 @@ public static class Layers
     /// <summary>Above it, one by one, lies what may still be touched on a locked game screen.</summary>
     public const int GameScreenLock = 6;
     public const int Dialogs = 10;
+
+    /// <summary>What a dialog gives lands on them.</summary>
+    public const int SidePanels = 15;
     public const int ItemFlights = 20;
 
     /// <summary>Hides the screens while they are made.</summary>

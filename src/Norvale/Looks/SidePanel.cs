@@ -6,19 +6,34 @@ namespace Norvale.Looks;
 /// <summary>A tab at the right edge of the screen that tells of something: a hint's count, what was just received.</summary>
 public class SidePanel : Row
 {
+    public static readonly Tweenable<SidePanel, float> TweenableShown = Tweenable.Of<SidePanel>(static panel => panel.Shown, static (panel, value) => panel.Shown = value);
+
     /// <summary>The part that stays outside the screen, so that no corner shows there.</summary>
     private const float Hidden = 40;
 
     public SidePanel(string icon, string text)
     {
-        (Anchor, Pivot, Position) = (Anchor.TopRight, new Vector2(1, 0.5f), new Vector2(Hidden, 0));
-        (LeastSize, Padding, Spacing) = (new Vector2(0, 72), new Insets(16, 24 + Hidden, 0, 6), 8);
+        (Anchor, Position, Shown) = (Anchor.TopRight, new Vector2(Hidden, 0), 1);
+        (LeastSize, Padding, Spacing) = (new Vector2(0, Height), new Insets(16, 24 + Hidden, 0, 6), 8);
+        Icon = new Picture(Assets.Icon(icon, 56));
         Caption = new Label(Texts.Row, text);
-        Add(new Picture(Plates.Card) { Anchor = Anchor.Fill }, new Picture(Assets.Icon(icon, 56)), Caption);
+        Add(new Picture(Plates.Card) { Anchor = Anchor.Fill }, Icon, Caption);
     }
+
+    public static float Height => 72;
+
+    public Picture Icon { get; }
 
     public Label Caption { get; }
 
-    /// <summary>How far it must move to the right to be out of sight.</summary>
-    public float HidingWay => Size.X - Hidden;
+    /// <summary>From 0, out of sight however long the text is, to 1.</summary>
+    public float Shown
+    {
+        get => Pivot.X;
+        set
+        {
+            Pivot = new Vector2(value, 0.5f);
+            Active = value > 0;
+        }
+    }
 }

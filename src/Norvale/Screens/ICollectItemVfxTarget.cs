@@ -3,10 +3,13 @@ namespace Norvale.Screens;
 /// <summary>A counter that flying items land on.</summary>
 public interface ICollectItemVfxTarget
 {
+    /// <summary>It tells how many have landed, not how many the player has.</summary>
+    bool ShowsAmounts => false;
+
     /// <summary>Something has landed: show what the player has now.</summary>
     void OnItemCollected();
 
-    /// <summary>Adds to what is shown.</summary>
+    /// <summary>The same, for who knows the number better.</summary>
     void OnItemCollected(int count);
 
     /// <summary>Remembers what the player has, to count from there when it lands.</summary>

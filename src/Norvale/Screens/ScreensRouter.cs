@@ -23,6 +23,9 @@ public sealed partial class ScreensRouter : BaseMonoSystem<ScreensRouter>
 
     public Dictionary<AppScreenType, BaseScreenController> Screens { get; } = [];
 
+    /// <summary>The counters that come in from the side.</summary>
+    public PlayerItemPanelsSorter PlayerItemPanelsSorter { get; private set; } = null!;
+
     public Data<AppScreenType>.Read CurrentScreen => _currentScreen.ReadInfo;
 
     public AppScreenType CurrentGameState { get; private set; } = AppScreenType.Main;
@@ -43,6 +46,8 @@ public sealed partial class ScreensRouter : BaseMonoSystem<ScreensRouter>
             Add(screen);
             Screens[screen.AppScreenType] = screen;
         }
+        Add(PlayerItemPanelsSorter = new PlayerItemPanelsSorter());
+        CurrentScreen.OnChange += _ => PlayerItemPanelsSorter.HideAllPanelsInstant();
         await Wait.Frame();
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kiln;
 using Norvale.Data;
 using Norvale.Modules.Vfx;
 using Norvale.Screens;
@@ -51,6 +52,51 @@ public sealed class HintTests
     [InlineData(1.9f, -3.2f)]
     public void APlaneComesFromTheFarSide(float target, float start) =>
         Assert.Equal(start, GameHintPlaneVfx.CalculateStartPosition(new Vector2(target, 1), new MinMaxData(-2.6f, 2.6f), 0.5f).X, 0.001f);
+
+    [Fact]
+    public void SidePanelsTellWhatHasCome()
+    {
+        using StartedGame game = AtLevel(990);
+        PlayerItemPanelsSorter panels = StartedGame.Router.PlayerItemPanelsSorter;
+        Hints.SetHintCount(PlayerItem.Lamp, 7); // given before it flies
+        CollectItemsVfxManager.Instance.Show(PlayerItem.Lamp, Vector2.Zero, 3, oneItem: true);
+        game.Host.StepFor(0.5f);
+        CollectItemsVfxManager.Instance.Show(PlayerItem.Finger, Vector2.Zero, 1, oneItem: true);
+        var lamps = panels.GetPanel<HintDeltaItemPanelView>(PlayerItem.Lamp);
+        var fingers = panels.GetPanel<HintDeltaItemPanelView>(PlayerItem.Finger);
+        Assert.Equal(("0", 0, -82), (lamps.ShownCount, lamps.Position.Y, fingers.Position.Y));
+        Assert.True(game.Host.Stage.WorldBounds.Contains(lamps.HintIcon.WorldCenter));
+
+        game.Host.StepUntil(() => !lamps.IsPanelInShowState());
+        Assert.Equal("+3", lamps.ShownCount);
+        Assert.False(game.Host.Stage.WorldBounds.Contains(lamps.HintIcon.WorldCenter));
+        panels.GetPanel<MilesItemPanelView>(PlayerItem.Mile); // the first place is free again
+        Assert.Equal((0, -82), (panels.GetPanel<MilesItemPanelView>(PlayerItem.Mile).Position.Y, fingers.Position.Y));
+        game.Host.StepUntil(() => !fingers.IsPanelInShowState());
+        Assert.True(panels.IsHaveActivePanels);
+        panels.ReleasePanel(panels.GetPanel<MilesItemPanelView>(PlayerItem.Mile));
+        Assert.False(panels.IsHaveActivePanels);
+    }
+
+    [Fact]
+    public void OnlyWhoHoldsAPanelHidesIt()
+    {
+        using StartedGame game = AtLevel(990);
+        BaseItemPanelView panel = StartedGame.Router.PlayerItemPanelsSorter.FindAll<HintsItemPanelView>()[0];
+        (object owner, object other, object stranger) = (new object(), new object(), new object());
+        panel.SetStateController(owner);
+        panel.ShowPanel(onlyAnimation: false);
+        game.Host.StepFor(0.5f);
+        panel.HidePanel(stranger, force: false, onlyAnimation: false);
+        panel.HidePanel(stranger, force: true, onlyAnimation: false);
+        Tween late = panel.HidePanel(owner, force: false, onlyAnimation: false);
+        panel.SetStateController(other); // before the first owner's turn comes
+        game.Host.StepUntil(late.Done);
+        Assert.True(panel.IsPanelInShowState());
+        Assert.True(game.Host.Stage.WorldBounds.Contains(panel.HintIcon.WorldCenter));
+        game.Host.StepUntil(panel.HidePanel(other, force: false, onlyAnimation: false).Done);
+        Assert.False(panel.IsPanelInShowState());
+    }
 
     private static StartedGame AtLevel(int level, Action? prepare = null)
     {

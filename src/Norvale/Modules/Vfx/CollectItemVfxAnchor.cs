@@ -18,6 +18,9 @@ public sealed class CollectItemVfxAnchor(params PlayerItem[] items) : Trait
     /// <summary>Carries the counter, when that is not always visible.</summary>
     public ITemporaryPanelVfxTarget? TemporaryPanelVfxTarget { get; init; }
 
+    /// <summary>Where exactly on the counter; its middle by itself.</summary>
+    public Node? LandingPlace { get; init; }
+
     private ICollectItemVfxTarget? CollectItemVfxTarget => Node as ICollectItemVfxTarget;
 
     /// <summary>Takes hold of the panel, unless it shows for another flight.</summary>
@@ -61,6 +64,19 @@ public sealed class CollectItemVfxAnchor(params PlayerItem[] items) : Trait
     }
 
     public void CacheCurrentItemCount() => CollectItemVfxTarget?.CacheCurrentPanelItemCount();
+
+    /// <summary>A reward may have been given long before it flies, so what the player has does not tell how many came.</summary>
+    public void OnItemsLanded(int amount)
+    {
+        if (CollectItemVfxTarget is { ShowsAmounts: true } target)
+        {
+            target.OnItemCollected(amount);
+        }
+        else
+        {
+            OnItemCollected();
+        }
+    }
 
     public void OnItemCollected() => CollectItemVfxTarget?.OnItemCollected();
 

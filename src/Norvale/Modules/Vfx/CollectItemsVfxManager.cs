@@ -31,8 +31,7 @@ public sealed class CollectItemsVfxManager
     /// <param name="spawnPosition">Where it was received, in the world.</param>
     /// <param name="amount">How many; at most five are seen.</param>
     /// <param name="oneItem">Nothing else comes with it, so it may be heard.</param>
-    /// <param name="showVfxAmountInAnchor">The counter adds the amount instead of reading what the player has.</param>
-    public Tween Show(PlayerItem item, Vector2 spawnPosition, int amount, bool oneItem, bool showVfxAmountInAnchor = false)
+    public Tween Show(PlayerItem item, Vector2 spawnPosition, int amount, bool oneItem)
     {
         Sequence flight = new();
         bool isCoins = item == PlayerItem.Coins;
@@ -46,17 +45,7 @@ public sealed class CollectItemsVfxManager
         flight.With(anchor?.OnItemStartAnimation(onlyAnimation: false));
         return flight.Then(anchor?.OnItemEndAnimation(onlyAnimation: false));
 
-        void Landed() => Array.ForEach(listeners, one =>
-        {
-            if (showVfxAmountInAnchor && !isCoins)
-            {
-                one.OnItemCollected(amount);
-            }
-            else
-            {
-                one.OnItemCollected();
-            }
-        });
+        void Landed() => Array.ForEach(listeners, one => one.OnItemsLanded(amount));
 
         void OneLanded()
         {
@@ -114,7 +103,7 @@ public sealed class CollectItemsVfxManager
     }
 
     /// <summary>Of two with the same priority, the one that was there first.</summary>
-    private CollectItemVfxAnchor? FindVfxAnchor(PlayerItem item) =>
+    public CollectItemVfxAnchor? FindVfxAnchor(PlayerItem item) =>
         _vfxAnchors.Where(anchor => anchor.Items.Contains(item)).MinBy(static anchor => anchor.Priority);
 
     /// <summary>Looks where the counter will be when its panel has come in.</summary>
@@ -125,7 +114,7 @@ public sealed class CollectItemsVfxManager
             return Vector2.Zero;
         }
         anchor.OnItemStartAnimation(onlyAnimation: true)?.Complete();
-        Vector2 target = anchor.Node.WorldCenter;
+        Vector2 target = (anchor.LandingPlace ?? anchor.Node).WorldCenter;
         anchor.OnItemEndAnimation(onlyAnimation: true)?.Complete();
         anchor.CacheCurrentItemCount();
         return target;

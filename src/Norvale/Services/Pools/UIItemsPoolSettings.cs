@@ -1,8 +1,18 @@
+using Norvale.Screens;
 using QuenMark.Utils.Pool;
 
 namespace Norvale.Services.Pools;
 
 public sealed class UIItemsPoolSettings : BasePoolSettings
 {
+    public UIItemsPoolSettings() => Items =
+    [
+        static () => new HintsItemPanelView(),
+        static () => new HintDeltaItemPanelView(),
+        static () => new MilesItemPanelView(),
+        static () => new PlayerItemView(),
+        static () => new WelcomeGiftItemView(),
+    ];
+
     public override bool AssetFilter(BasePoolItem asset) => asset is UIItemBase;
 }

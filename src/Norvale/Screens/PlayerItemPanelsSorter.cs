@@ -1,0 +1,104 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Data;
+using Norvale.Looks;
+using Norvale.Modules.Vfx;
+using Norvale.Services.Pools;
+
+namespace Norvale.Screens;
+
+/// <summary>The side panels of all items. Those that are out stand below each other, each in the first place that was free.</summary>
+public sealed class PlayerItemPanelsSorter : Node
+{
+    private const float Top = 120, SpacingBetweenPanels = 10;
+
+    /// <summary>Counters that are always visible come first.</summary>
+    private const int AnchorPriority = 100;
+
+    private readonly Dictionary<PlayerItem, BaseItemPanelView> _reservedPanels = [];
+    private readonly Dictionary<PlayerItem, (BaseItemPanelView Panel, int Place)> _activePanels = [];
+
+    public PlayerItemPanelsSorter()
+    {
+        (Anchor, Position, Layer) = (Anchor.TopRight, new Vector2(0, -Top), Layers.SidePanels);
+        Reserve(PlayerItem.Lamp, new HintDeltaItemPanelView());
+        Reserve(PlayerItem.Finger, new HintDeltaItemPanelView());
+        Reserve(PlayerItem.Plane, new HintDeltaItemPanelView());
+        Reserve(PlayerItem.Parachute, new HintsItemPanelView());
+        Reserve(PlayerItem.Mile, new MilesItemPanelView());
+    }
+
+    public bool IsHaveActivePanels => _activePanels.Count > 0;
+
+    public T GetPanel<T>(PlayerItem item) where T : BaseItemPanelView => (T)GetPanel(typeof(T), item);
+
+    /// <summary>The panel that is out for the item; one comes to stand if there is none.</summary>
+    public BaseItemPanelView GetPanel(Type panelClass, PlayerItem item)
+    {
+        if (_activePanels.TryGetValue(item, out var active))
+        {
+            return active.Panel;
+        }
+        bool isReserved = _reservedPanels.TryGetValue(item, out BaseItemPanelView? panel);
+        panel ??= (BaseItemPanelView)UIItemsPool.Instance.GetPoolItem(panelClass, this)!;
+        int place = FindNotTakenPositionIndex();
+        _activePanels[item] = (panel, place);
+        UpdatePanelPosition(panel, place);
+        if (!isReserved)
+        {
+            panel.Reinitialize(item);
+            panel.HidePanel(null, force: true, onlyAnimation: false).Complete();
+        }
+        return panel;
+    }
+
+    public void ReleasePanel(BaseItemPanelView panel)
+    {
+        PlayerItem item = panel.CurrentPlayerItem;
+        if (_activePanels.Remove(item) && panel != _reservedPanels.GetValueOrDefault(item))
+        {
+            UIItemsPool.Instance.ReleasePoolItem(panel);
+        }
+    }
+
+    /// <summary>Out of sight, but they keep their places until whoever holds them lets them go.</summary>
+    public void HideAllPanelsInstant()
+    {
+        foreach (BaseItemPanelView panel in _reservedPanels.Values.Union(_activePanels.Values.Select(static active => active.Panel)))
+        {
+            panel.HidePanel(null, force: true, onlyAnimation: true).Complete();
+        }
+    }
+
+    private static void UpdatePanelPosition(BaseItemPanelView panel, int place) =>
+        panel.Position = panel.Position with { Y = -place * (SidePanel.Height + SpacingBetweenPanels) };
+
+    private void Reserve(PlayerItem item, BaseItemPanelView panel)
+    {
+        panel.Reinitialize(item);
+        panel.Traits.Add(new CollectItemVfxAnchor(item) { Priority = AnchorPriority, TemporaryPanelVfxTarget = panel, LandingPlace = panel.HintIcon });
+        panel.OnPlacePanel += Place;
+        panel.OnShowStart += (shown, _) => GetPanel(shown.GetType(), item);
+        panel.OnCloseEnd += (closed, _) => ReleasePanel(closed);
+        _reservedPanels[item] = panel;
+        Add(panel);
+    }
+
+    private void Place(BaseItemPanelView panel, PlayerItem item)
+    {
+        if (!_activePanels.ContainsKey(item))
+        {
+            UpdatePanelPosition(panel, FindNotTakenPositionIndex());
+        }
+    }
+
+    private int FindNotTakenPositionIndex()
+    {
+        int place = 0;
+        while (_activePanels.Values.Any(active => active.Place == place))
+        {
+            place++;
+        }
+        return place;
+    }
+}
