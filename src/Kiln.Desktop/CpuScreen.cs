@@ -5,16 +5,27 @@ using SkiaSharp;
 namespace Kiln.Desktop;
 
 /// <summary>Draws by the processor into the memory of the window. Works everywhere.</summary>
-internal sealed unsafe class CpuScreen(SDL_Window* window) : Screen
+internal sealed unsafe class CpuScreen : Screen
 {
+    private readonly SDL_Window* _window;
     private SKSurface? _surface;
     private (IntPtr Pixels, int Width, int Height) _target;
+
+    public CpuScreen(SDL_Window* window)
+    {
+        _window = window;
+        if (SDL3.SDL_GetCurrentVideoDriver() == "x11")
+        {
+            // Else the finished picture takes a detour through OpenGL, which costs more than drawing it where no card helps.
+            SDL3.SDL_SetHint(SDL3.SDL_HINT_FRAMEBUFFER_ACCELERATION, "0");
+        }
+    }
 
     public override string Name => "the processor";
 
     public override SKCanvas Begin(Vector2 pixels)
     {
-        SDL_Surface* surface = SDL3.SDL_GetWindowSurface(window);
+        SDL_Surface* surface = SDL3.SDL_GetWindowSurface(_window);
         if (surface is null)
         {
             throw Sdl.Failure(nameof(SDL3.SDL_GetWindowSurface));
@@ -33,7 +44,7 @@ internal sealed unsafe class CpuScreen(SDL_Window* window) : Screen
     public override void Present()
     {
         _surface!.Flush();
-        Sdl.Check(SDL3.SDL_UpdateWindowSurface(window), nameof(SDL3.SDL_UpdateWindowSurface));
+        Sdl.Check(SDL3.SDL_UpdateWindowSurface(_window), nameof(SDL3.SDL_UpdateWindowSurface));
     }
 
     public override void Dispose() => _surface?.Dispose();

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using SDL;
@@ -8,7 +7,7 @@ namespace Kiln.Desktop;
 /// <summary>The real window: it gives a host time, input, a canvas and a sound device until the player leaves.</summary>
 public sealed unsafe class GameWindow : IDisposable
 {
-    private const double FrameTime = 1 / 60.0;
+    private const ulong FrameNanoseconds = 1_000_000_000 / 60;
     private const float MinimumWidth = 270, MinimumHeight = 480;
 
     /// <summary>How much of the screen's height a new window takes, frame included.</summary>
@@ -20,7 +19,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly Screen _screen;
     private readonly Speaker? _speaker;
     private readonly PosixSignalRegistration[] _signals;
-    private long _frameBegan;
+    private ulong _frameBegan, _nextFrame;
     private bool _isMinimised, _isTyping;
     private volatile bool _wasToldToEnd;
 
@@ -68,7 +67,7 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Runs frames until the game has quit.</summary>
     public void Run()
     {
-        _frameBegan = Stopwatch.GetTimestamp();
+        _frameBegan = _nextFrame = SDL3.SDL_GetTicksNS();
         for (TakeEvents(); !_host.HasQuit; TakeEvents())
         {
             if (_isMinimised)
@@ -77,11 +76,7 @@ public sealed unsafe class GameWindow : IDisposable
                 continue;
             }
             RunFrame();
-            double rest = FrameTime - Stopwatch.GetElapsedTime(_frameBegan).TotalSeconds;
-            if (rest > 0)
-            {
-                SDL3.SDL_DelayNS((ulong)(rest * 1e9));
-            }
+            WaitForNextFrame();
         }
     }
 
@@ -137,21 +132,25 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>As large as the canvas, or as the screen allows.</summary>
     private static Vector2 FindSize()
     {
+        SDL_DisplayID display = SDL3.SDL_GetPrimaryDisplay();
+        float height = Host.CanvasHeight * MathF.Max(1, SDL3.SDL_GetDisplayContentScale(display));
         SDL_Rect free;
-        float height = SDL3.SDL_GetDisplayUsableBounds(SDL3.SDL_GetPrimaryDisplay(), &free)
-            ? Math.Clamp(free.h * ScreenPart, MinimumHeight, Host.CanvasHeight)
-            : Host.CanvasHeight;
+        if (SDL3.SDL_GetDisplayUsableBounds(display, &free))
+        {
+            height = Math.Clamp(free.h * ScreenPart, MinimumHeight, height);
+        }
         return new Vector2(MathF.Round(height * Host.CanvasWidth / Host.CanvasHeight), height);
     }
 
     private void RunFrame()
     {
-        double passed = Stopwatch.GetElapsedTime(_frameBegan).TotalSeconds;
-        _frameBegan = Stopwatch.GetTimestamp();
-        _host.RunFrame((float)passed);
+        ulong now = SDL3.SDL_GetTicksNS();
+        float passed = (now - _frameBegan) / 1e9f;
+        _frameBegan = now;
+        _host.RunFrame(passed);
         if (_speaker is null)
         {
-            _host.Mixer.Skip((float)passed);
+            _host.Mixer.Skip(MathF.Min(passed, Clock.LongestFrame)); // sounds wait while the window is minimised
         }
         SetTyping(_host.Keyboard.Focus is not null);
         if (_host.Stage.IsStale)
@@ -159,6 +158,14 @@ public sealed unsafe class GameWindow : IDisposable
             _host.Draw(_screen.Begin(_host.Pixels));
             _screen.Present();
         }
+    }
+
+    /// <summary>Every sleep ends a little late. The next one makes up for it, or the screen would show a picture twice now and then.</summary>
+    private void WaitForNextFrame()
+    {
+        ulong now = SDL3.SDL_GetTicksNS();
+        _nextFrame = Math.Max(now, _nextFrame + FrameNanoseconds);
+        SDL3.SDL_DelayNS(_nextFrame - now);
     }
 
     private void TakeEvents()
@@ -175,7 +182,9 @@ public sealed unsafe class GameWindow : IDisposable
                 case SDL_EventType.SDL_EVENT_QUIT:
                     _host.Quit();
                     break;
-                case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
+                case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED
+                    or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED
+                    or SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED:
                     TakeSize();
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
@@ -204,9 +213,15 @@ public sealed unsafe class GameWindow : IDisposable
     {
         int width, height;
         SDL3.SDL_GetWindowSizeInPixels(_window, &width, &height);
-        _input.PixelDensity = SDL3.SDL_GetWindowPixelDensity(_window);
+        float density = _input.PixelDensity = SDL3.SDL_GetWindowPixelDensity(_window);
         _host.Resize(new Vector2(width, height));
         _host.Device.ScreenPixels = _host.Pixels;
+        SDL_Rect safe;
+        if (SDL3.SDL_GetWindowSafeArea(_window, &safe))
+        {
+            (float left, float top) = (safe.x * density, safe.y * density);
+            _host.Device.SafeInsets = new Insets(left, width - left - safe.w * density, top, height - top - safe.h * density);
+        }
     }
 
     private void SetMinimised(bool isMinimised)

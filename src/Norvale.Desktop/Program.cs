@@ -31,3 +31,9 @@ catch (Exception problem) when (problem is FolderInUseException or DesktopExcept
     GameWindow.ShowMessage("Norvale", problem.Message);
     return 1;
 }
+catch (Exception failure)
+{
+    log.Write(failure);
+    GameWindow.ShowMessage("Norvale", $"The game cannot go on.\n\n{failure.Message}");
+    return 1;
+}

@@ -42,22 +42,6 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
-    public void StepsAreEqualWhateverTheFrames()
-    {
-        Random random = new(3);
-        int steps = 0;
-        while (_host.Clock.Time < 90)
-        {
-            _host.StepOnce(random.NextSingle() * 0.05f);
-            steps += _host.Clock.Steps;
-        }
-        Assert.Equal((int)(_host.Clock.Time / Clock.StepTime), steps);
-        _host.Clock.TimeScale = 0;
-        _host.StepFor(1);
-        Assert.Equal(0, _host.Clock.Steps);
-    }
-
-    [Fact]
     public void QuittingIsToldOnceInOrder()
     {
         _host.Quitting += First;

@@ -100,9 +100,6 @@ public class Host : IDisposable
     /// <summary>Whether this code may touch nodes.</summary>
     public bool IsOnItsThread => _ofThread == this;
 
-    /// <summary>Pixels at each side that the device keeps for itself: a notch, round corners.</summary>
-    public Insets UnsafeSides { get; private set; }
-
     internal HostValues Values { get; } = new();
     internal TweenRunner Tweens { get; } = new();
     internal WaitList Waits { get; } = new();
@@ -110,7 +107,7 @@ public class Host : IDisposable
 
     private bool IsSettling => Clock.RealTime < _settlesAt;
 
-    public void Resize(Vector2 pixels, Insets unsafeSides = default)
+    public void Resize(Vector2 pixels)
     {
         if (pixels.X < 1 || pixels.Y < 1)
         {
@@ -118,7 +115,7 @@ public class Host : IDisposable
         }
         KeptImages.OnWindowResized();
         _settlesAt = Pixels == Vector2.Zero ? 0 : Clock.RealTime + SettlingTime;
-        (Pixels, UnsafeSides) = (pixels, unsafeSides);
+        Pixels = pixels;
         PixelScale = MathF.Min(pixels.X / CanvasWidth, pixels.Y / CanvasHeight);
         Stage.Size = pixels / PixelScale;
         Stage.Redraw();

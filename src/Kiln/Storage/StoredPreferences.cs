@@ -136,7 +136,8 @@ public sealed class StoredPreferences : Preferences, IDisposable
     {
         if (_trouble.Length == 0)
         {
-            _trouble = $"Your progress cannot be saved at the moment.\nThe game keeps trying.\n\n{failure.Message}";
+            string reason = failure.SqliteErrorCode == SQLitePCL.raw.SQLITE_FULL ? "The disk is full." : failure.Message;
+            _trouble = $"Your progress cannot be saved at the moment.\nThe game keeps trying.\n\n{reason}";
             _log.Write(_trouble, LogKind.Error);
         }
         IEnumerable<KeyValuePair<string, object?>> lost = _beingWritten;

@@ -13,8 +13,16 @@ public static class WholeFile
     public static void Write(string path, ReadOnlySpan<byte> bytes)
     {
         string beside = Begin(path);
-        File.WriteAllBytes(beside, bytes);
-        File.Move(beside, path, overwrite: true);
+        try
+        {
+            File.WriteAllBytes(beside, bytes);
+            File.Move(beside, path, overwrite: true);
+        }
+        catch
+        {
+            File.Delete(beside); // on a full disk, others need the room
+            throw;
+        }
     }
 
     /// <summary>For long content. If the writing fails, nothing has changed.</summary>

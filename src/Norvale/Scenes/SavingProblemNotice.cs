@@ -1,5 +1,6 @@
 using Kiln;
 using Norvale.Dialogs;
+using Norvale.Screens;
 
 namespace Norvale.Scenes;
 
@@ -13,7 +14,7 @@ public sealed class SavingProblemNotice : Node
     protected override void OnFrame(float seconds)
     {
         string problem = Host.Current.Preferences.Problem;
-        if (problem != _toldProblem && !DialogsManager.IsNull)
+        if (problem != _toldProblem && !ScreensRouter.IsNull && ScreensRouter.Instance.IsScreenReady)
         {
             _toldProblem = problem;
             if (problem.Length > 0)

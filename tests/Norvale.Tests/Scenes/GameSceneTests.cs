@@ -1,5 +1,6 @@
 using Kiln;
 using Norvale.Data;
+using Norvale.Dialogs;
 using Norvale.GameLogicModules;
 using Norvale.Scenes;
 using Norvale.Screens;
@@ -25,5 +26,16 @@ public sealed class GameSceneTests
         string stage = GameLogic.Instance.Chapters.GetCurrentStage(out _, out _, 0).ReadyBackSource;
         host.StepUntil(() => ChaptersDataProvider.Instance.CurrentBackgroundSource == stage);
         Assert.True(ChaptersDataProvider.Instance.ActualBackgroundLoaded);
+    }
+    [Fact]
+    public void ThePlayerHearsFromTheStartThatNothingCanBeSaved()
+    {
+        using StartedGame game = new(new HeadlessHost { Preferences = new LockedPreferences() });
+        Assert.True(StartedGame.Dialogs.IsActiveSilentDialog<NotificationDialogController>());
+    }
+
+    private sealed class LockedPreferences : Preferences
+    {
+        public override string Problem => "The folder is locked.";
     }
 }
