@@ -1,5 +1,6 @@
 using Norvale.Dialogs.LevelComplete;
 using Norvale.Dialogs.Settings;
+using Norvale.Dialogs.Words;
 using QuenMark.Utils.Pool;
 
 namespace Norvale.Dialogs;
@@ -9,7 +10,9 @@ public static class DialogTemplates
 {
     public static readonly IReadOnlyList<Func<BasePoolItem>> All =
     [
+        static () => new BonusWordsDialogController(),
         static () => new ChapterCompleteDialog(),
+        static () => new DictionaryDialogController(),
         static () => new ExitDialogController(),
         static () => new LanguageDialogController(),
         static () => new LevelCompleteDialogController(),
@@ -19,5 +22,6 @@ public static class DialogTemplates
         static () => new NotificationDialogController { IsAutoClose = true },
         static () => new SettingsDialogController(),
         static () => new WaitingDialogController { IsAutoClose = true },
+        static () => new WordDescriptionDialogController(),
     ];
 }

@@ -1,5 +1,6 @@
 using Norvale.Dialogs.LevelComplete;
 using Norvale.Dialogs.Settings;
+using Norvale.Dialogs.Words;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
 
@@ -14,13 +15,16 @@ public sealed partial class DialogsManager
 
     public LockScreenDialogController? ShowLockScreenDialog() => ShowDialog<LockScreenDialogController>(DialogType.LockScreen);
 
-    public BaseDialogController? ShowDictionaryDialog() => ShowDialog<BaseDialogController>(DialogType.Dictionary);
+    public DictionaryDialogController? ShowDictionaryDialog() => ShowDialog<DictionaryDialogController>(DialogType.Dictionary);
+
+    public WordDescriptionDialogController? ShowWordDescriptionDialog(string word, bool itsBonusWord) =>
+        ShowDialog<WordDescriptionDialogController>(DialogType.WordDescription, dialog => dialog.InitializeDialog(word, itsBonusWord));
 
     /// <param name="openedFrom">For analytics.</param>
-    public BaseDialogController? ShowBonusWordsDialog(string openedFrom)
+    public BonusWordsDialogController? ShowBonusWordsDialog(string openedFrom)
     {
         AnalyticsController.Instance.TrackBonusWordsDialogShowEvent(openedFrom);
-        return ShowDialog<BaseDialogController>(DialogType.BonusWords);
+        return ShowDialog<BonusWordsDialogController>(DialogType.BonusWords);
     }
 
     /// <param name="source">From where, for analytics.</param>

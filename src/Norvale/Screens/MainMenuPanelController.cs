@@ -1,7 +1,9 @@
 using System.Numerics;
 using Kiln;
+using Norvale.Dialogs;
 using Norvale.Dialogs.Settings;
 using Norvale.Looks;
+using Norvale.RemoteConfig;
 
 namespace Norvale.Screens;
 
@@ -10,8 +12,12 @@ public sealed class MainMenuPanelController : BaseMainScreenPanelController
 {
     private const float Column = Host.CanvasWidth;
 
+    private readonly PushButton _dictionaryButton = Buttons.Card("dictionary");
+
     public MainMenuPanelController()
     {
+        (_dictionaryButton.Anchor, _dictionaryButton.Position) = (Anchor.Bottom, new Vector2(288, 130));
+        _dictionaryButton.Clicked += static () => DialogsManager.Instance.ShowDictionaryDialog();
         Add(
             Corner(new MilesView(), left: 24, top: 64),
             Corner(new CoinsView { AnalyticParameterShopOpenSource = "main_screen" }, left: 224, top: 64),
@@ -19,10 +25,13 @@ public sealed class MainMenuPanelController : BaseMainScreenPanelController
             new PlaneTrail(),
             new GameLogo(),
             new StageTicket { Anchor = Anchor.Bottom, Position = new Vector2(0, 294) },
-            new PlayGameButton { Anchor = Anchor.Bottom, Position = new Vector2(0, 130) });
+            new PlayGameButton { Anchor = Anchor.Bottom, Position = new Vector2(0, 130) },
+            _dictionaryButton);
     }
 
     public override MainScreenPanel ScreenPanel => MainScreenPanel.MainMenu;
+
+    public override void BeforeShow() => _dictionaryButton.Active = GameSettings.Instance.DictionarySettings.Unlocked;
 
     public override void Show(bool isPanelSelected, bool withFade) => OnScreenPanelSelect();
 

@@ -17,7 +17,7 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
     private const float ShowTime = 0.6f, HideTime = 0.5f;
 
     private readonly Node _rootCanvasGroup = new() { Anchor = Anchor.Fill };
-    private readonly Node _headerCanvasGroup;
+    private readonly Node _headerCanvasGroup = new RewardCounters("final_screen");
     private readonly Scrim _scrim = new();
     private readonly Confetti _confetti = new();
     private readonly DialogCard _dialogCanvasGroup = DialogCard.WithRibbon("");
@@ -31,15 +31,6 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
 
     public LevelCompleteDialogController()
     {
-        _headerCanvasGroup = new Node
-        {
-            Anchor = Anchor.Top,
-            Children =
-            {
-                new MilesView(anchorPriority: -1) { Position = new Vector2(-244, -64) },
-                new CoinsView(anchorPriority: -1) { Position = new Vector2(-28, -64), AnalyticParameterShopOpenSource = "final_screen" },
-            },
-        };
         _skipButton = new Button
         {
             Anchor = Anchor.Bottom,

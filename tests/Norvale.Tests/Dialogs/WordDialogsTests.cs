@@ -1,0 +1,58 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.Dialogs.Words;
+using Norvale.GameLogicModules;
+using Norvale.Looks;
+using Norvale.Screens;
+using Norvale.Tests.Scenes;
+
+namespace Norvale.Tests.Dialogs;
+
+public sealed class WordDialogsTests
+{
+    [Fact]
+    public void AFullSuitcaseIsPaidOutOnce()
+    {
+        using StartedGame game = new(prepare: static () => StartedGame.BeAt(40));
+        BonusWordsLogicModule module = GameLogic.Instance.BonusWords;
+        BonusWordsTaskData task = module.CurrentTask;
+        CoinsData coins = PlayerInventory.Instance.CloudPlayerData.Coins;
+        int before = coins.CoinsCount, reward = task.Rewards.Single(static item => item.Type == PlayerItem.Coins).Amount;
+        while (!task.IsCompleted)
+        {
+            module.UpTaskProgress();
+        }
+        BonusWordsDialogController dialog = StartedGame.Dialogs.ShowBonusWordsDialog("test")!;
+        game.Host.StepFor(1);
+        PushButton collect = dialog.FindAll<PushButton>().Single(static button => button.Caption?.Text == "Collect");
+        game.Host.Tap(collect);
+        game.Host.Tap(collect);
+        game.Host.StepFor(4);
+        Assert.Equal(before + reward, coins.CoinsCount);
+        Assert.NotSame(task, module.CurrentTask);
+        Assert.False(StartedGame.Dialogs.HasActiveDialog());
+        Assert.Equal($"{coins.CoinsCount}", StartedGame.Router.Screens[AppScreenType.Main].FindAll<CoinsView>().Single().Amount.Text);
+    }
+
+    [Fact]
+    public void TheDictionaryKeepsWhatWasFound()
+    {
+        using StartedGame game = new(prepare: static () => StartedGame.BeAt(40));
+        WordDictionaryData words = PlayerInventory.Instance.LocalPlayerData.GameProgress.WordDictionary;
+        DictionaryDialogController dialog = StartedGame.Dialogs.ShowDictionaryDialog()!;
+        game.Host.StepFor(1);
+        Assert.Empty(dialog.FindAll<DictionaryWordView>());
+        dialog.CloseDialog();
+        game.Host.StepFor(1);
+        for (int i = 0; i < 40; i++)
+        {
+            words.AddWordToGameDictionary($"word{(char)('a' + i % 26)}{i}", bonusWord: i % 3 == 0);
+        }
+        dialog = StartedGame.Dialogs.ShowDictionaryDialog()!;
+        game.Host.StepFor(1);
+        Assert.Equal("Wordn39", dialog.FindAll<DictionaryWordView>()[0].Text.Text);
+        game.Host.Tap(dialog.FindAll<DictionaryWordView>()[0]);
+        game.Host.StepFor(1);
+        Assert.Equal("Wordn39", StartedGame.Dialogs.GetActiveDialog<WordDescriptionDialogController>()!.FindAll<Label>()[0].Text);
+    }
+}
