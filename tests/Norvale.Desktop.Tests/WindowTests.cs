@@ -21,7 +21,11 @@ public sealed class WindowTests : IDisposable
             using (RunningGame second = Start())
             {
                 second.WaitFor("its message", _ => second.Log.Contains("running already"));
-                _screen.Do("sleep 0.5 mousemove 360 515 click 1");
+                // The fonts of the system decide how low the button stands, and the log comes before the window.
+                for (int i = 0; i < 40 && !second.HasEnded; i++)
+                {
+                    _screen.Do($"sleep 0.2 mousemove 360 {480 + i % 5 * 10} click 1");
+                }
                 Assert.Equal(1, second.WaitForEnd());
             }
             game.WaitFor("a found word", picture =>
