@@ -72,11 +72,6 @@ public static class Plates
         Top = SKColor.Empty,
     };
 
-    /// <summary>A cell that holds an event's prize glows, redder with every miss.</summary>
-    public static readonly Art CalmEventCell = EventCell(Theme.Sea);
-    public static readonly Art ScaredEventCell = EventCell(Theme.Sun);
-    public static readonly Art LastChanceEventCell = EventCell(Theme.Coral);
-
     public static readonly Art Wheel = new WheelPlateArt();
 
     // The wheel of fortune, from below: 576 wide, 524, 524, 116.
@@ -150,7 +145,8 @@ public static class Plates
         Shadow = Shadows.Small,
     };
 
-    private static PlateArt EventCell(SKColor color) => new()
+    /// <summary>A cell that holds an event's prize glows after a miss.</summary>
+    public static Art EventCell(SKColor color) => new PlateArt
     {
         Top = Theme.Rgb(0xFFF8EA),
         FrameColor = color,

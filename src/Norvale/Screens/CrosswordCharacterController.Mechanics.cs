@@ -1,4 +1,5 @@
 using Kiln;
+using Norvale.Looks;
 
 namespace Norvale.Screens;
 
@@ -12,7 +13,17 @@ public partial class CrosswordCharacterController
     /// <summary>The player has opened it by watching an ad.</summary>
     public bool ActivateByRewardCell { get; private set; }
 
-    public BaseCrosswordMechanicsView? GetMechanicsView(CrosswordMechanics mechanics) => _mechanicsViews.GetValueOrDefault(mechanics);
+    /// <summary>Few cells ever need one, so it is made when it is asked for. Null when the mechanic shows nothing on cells.</summary>
+    public BaseCrosswordMechanicsView? GetMechanicsView(CrosswordMechanics mechanics)
+    {
+        if (!_mechanicsViews.TryGetValue(mechanics, out BaseCrosswordMechanicsView? view) && MakeMechanicsView(mechanics) is { } made)
+        {
+            _mechanicsViews[mechanics] = view = made;
+            made.Active = false;
+            _contentView.Add(made);
+        }
+        return view;
+    }
 
     /// <summary>Adds a mechanic, or takes all away with None.</summary>
     /// <returns>How it comes or goes, if that shows.</returns>
@@ -42,6 +53,13 @@ public partial class CrosswordCharacterController
         PlayShowHintAnimation(0, animated: true);
     }
 
+    private static BaseCrosswordMechanicsView? MakeMechanicsView(CrosswordMechanics mechanics) => mechanics switch
+    {
+        CrosswordMechanics.CoinsWords => new BaseAnimCrosswordMechanicsView(Assets.Icon("coin"), 0.5f),
+        CrosswordMechanics.SimpleEventCatchElement => new SimpleEventsCatchElementCrosswordMechanicsView(),
+        _ => null,
+    };
+
     private Sequence? DeactivateMechanicsViews(bool withAnimation)
     {
         if (State != CharacterState.Default)
@@ -70,9 +88,12 @@ public partial class CrosswordCharacterController
 
     private Tween? ActivateMechanicsViews(CrosswordMechanics added, bool withAnimation)
     {
-        foreach ((CrosswordMechanics mechanics, BaseCrosswordMechanicsView view) in _mechanicsViews)
+        foreach (CrosswordMechanics mechanics in CrosswordMechanicsExtensions.CrosswordMechanicsTypes.Skip(1))
         {
-            view.Active |= CrosswordMechanics.HasFlag(mechanics);
+            if (CrosswordMechanics.HasFlag(mechanics))
+            {
+                GetMechanicsView(mechanics)?.Active = true;
+            }
         }
         if (GetMechanicsView(added) is not { } addedView)
         {

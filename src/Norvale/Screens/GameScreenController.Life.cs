@@ -53,7 +53,9 @@ public sealed partial class GameScreenController
         _bonusWordsView.Active = GameLogicModules.BonusWords.IsGameScreenButtonActive;
         _gameBoard.Padding = _gameBoard.Padding with { Bottom = FindBottomInset() };
         CrosswordController.SetLevelInfo(LevelInfo);
-        CrosswordController.Setup(this, [], []);
+        List<BaseCrosswordMechanics> mechanics = MakeMechanics();
+        CleanMechanicsDataIfLevelIsReset(mechanics);
+        CrosswordController.Setup(this, mechanics, []);
         SetupProcessors();
         AnalyticsController analytics = AnalyticsController.Instance;
         analytics.SetCurrentLevelId(LevelInfo.LevelId);

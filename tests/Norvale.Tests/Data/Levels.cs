@@ -8,7 +8,7 @@ internal static class Levels
 {
     public const int Id = 3;
 
-    /// <param name="words">Each like <c>eat 2 0 h</c>: the word, its row, its column, and an h when it lies across.</param>
+    /// <param name="words">Each like <c>eat 2 0 h</c>: the word, its row, its column, an h when it lies across, a c when its cells carry coins.</param>
     public static LevelInfo Make(int rows, int columns, params string[] words)
     {
         JObject level = new()
@@ -27,7 +27,8 @@ internal static class Levels
         {
             ["w"] = $" {parts[0]} ",
             ["p"] = new JArray(int.Parse(parts[1]), int.Parse(parts[2])),
-            ["h"] = parts.Length > 3,
+            ["h"] = parts.Contains("h"),
+            ["isCoinWord"] = parts.Contains("c"),
         };
     }
 }

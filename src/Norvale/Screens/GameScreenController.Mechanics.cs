@@ -1,0 +1,45 @@
+using Norvale.Data;
+using Norvale.RemoteConfig;
+
+namespace Norvale.Screens;
+
+// What can make the level special.
+public sealed partial class GameScreenController
+{
+    private List<BaseCrosswordMechanics> MakeMechanics()
+    {
+        List<BaseCrosswordMechanics> mechanics = [];
+        if (GameSettings.Instance.LevelMechanicsSettings.CoinWords.Enabled)
+        {
+            mechanics.Add(new CoinWordsCrosswordsMechanics(CrosswordController));
+        }
+        if (PlayGameButton.HardSkinIsActive)
+        {
+            mechanics.Add(new HardLevelCrosswordsMechanics(CrosswordController));
+        }
+        return mechanics;
+    }
+
+    /// <summary>A level that begins anew gets new surprises, and explains them again.</summary>
+    private static void CleanMechanicsDataIfLevelIsReset(List<BaseCrosswordMechanics> mechanics)
+    {
+        if (Progress.CrosswordState.Length > 0)
+        {
+            return;
+        }
+        foreach (BaseCrosswordMechanics mechanic in mechanics)
+        {
+            if (mechanic.IsMechanicsCreatedOnLevel)
+            {
+                mechanic.ResetMechanicsCreationLevel();
+                mechanic.ResetMechanicsData();
+                mechanic.ResetMechanicsPositions();
+            }
+            if (mechanic.IsTutorialLevel)
+            {
+                mechanic.ResetTutorialLevel();
+                Services.DataServices.Local.Delete(LocalPrefsKeys.MechanicsCurrentTutorialStep(mechanic.CrosswordMechanics));
+            }
+        }
+    }
+}
