@@ -1,3 +1,4 @@
+using Norvale.Dialogs.CloudSave;
 using Norvale.Dialogs.LevelComplete;
 using Norvale.Dialogs.Settings;
 using Norvale.Dialogs.Words;
@@ -20,6 +21,8 @@ public static class DialogTemplates
         static () => new LockScreenDialogController { IsAutoClose = true },
         static () => new NewChapterBackgroundDialog(),
         static () => new NotificationDialogController { IsAutoClose = true },
+        static () => new SaveDisableDialogController(),
+        static () => new SaveEnableDialogController(),
         static () => new SettingsDialogController(),
         static () => new WaitingDialogController { IsAutoClose = true },
         static () => new WordDescriptionDialogController(),

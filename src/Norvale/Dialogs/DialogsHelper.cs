@@ -9,13 +9,14 @@ public static class DialogsHelper
     {
         private const float HideDelay = 1.5f;
 
+        /// <param name="key">Of its text.</param>
+        public static void Show(string key) =>
+            DialogsManager.Instance.ShowNotification(Extensions.Localization.Localization.Instance.Controller.Get(key), HideDelay);
+
         public static void NoAttempts() => Show("Info.NoAttempts");
 
         public static void NoInternetConnection() => Show("Info.NoInternetConnection");
 
         public static void ShowHintNotAllowed() => Show("GameScreen.HintNotAllowed");
-
-        private static void Show(string key) =>
-            DialogsManager.Instance.ShowNotification(Extensions.Localization.Localization.Instance.Controller.Get(key), HideDelay);
     }
 }

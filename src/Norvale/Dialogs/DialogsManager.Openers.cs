@@ -1,3 +1,4 @@
+using Norvale.Dialogs.CloudSave;
 using Norvale.Dialogs.LevelComplete;
 using Norvale.Dialogs.Settings;
 using Norvale.Dialogs.Words;
@@ -42,6 +43,13 @@ public sealed partial class DialogsManager
     public LanguageDialogController? ShowLanguageDialog() => ShowDialog<LanguageDialogController>(DialogType.Language);
 
     public ExitDialogController? ShowExitDialog() => ShowDialog<ExitDialogController>(DialogType.Exit);
+
+    /// <param name="rewardCoins">For the first account that is linked.</param>
+    /// <param name="placement">From where, for analytics.</param>
+    public SaveEnableDialogController? ShowSaveEnableDialog(int rewardCoins, string placement) =>
+        ShowDialog<SaveEnableDialogController>(DialogType.SaveEnable, dialog => dialog.Initialize(rewardCoins, placement));
+
+    public SaveDisableDialogController? ShowSaveDisableDialog() => ShowDialog<SaveDisableDialogController>(DialogType.SaveDisable);
 
     public LevelCompleteDialogController? ShowLevelCompleteDialog(bool showNewChapter)
     {

@@ -22,13 +22,9 @@ public sealed partial class TextsTests
         "Tutorial.Button.FingerHintButton",
         "Tutorial.Button.LampHintButton",
         "Tutorial.Button.PlaneHintButton",
-        "LocalizationKeys.CloudSaveNotificationProgressRestoredKey",
         "LocalizationKeys.DialogReceiveItemsButtonIapKey",
         "LocalizationKeys.DialogReceiveItemsButtonRewardedKey",
         "LocalizationKeys.GameScreenStatisticKey",
-        "LocalizationKeys.NotificationSaveDisableSuccessMessageKey",
-        "LocalizationKeys.NotificationSaveEnableErrorMessageKey",
-        "LocalizationKeys.NotificationSaveEnableSuccessMessageKey",
         "LocalizationKeys.OffersViewInstantOfferKey",
     ];
 

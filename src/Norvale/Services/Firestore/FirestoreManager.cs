@@ -1,3 +1,4 @@
+using QuenMark.Firebase.Auth;
 using QuenMark.Utils;
 
 namespace Norvale.Services.Firestore;
@@ -8,6 +9,10 @@ public sealed class FirestoreManager : BaseSystem<FirestoreManager>
     public bool IsInitialize => false;
 
     public bool IsAccountLinked => false;
+
+    public IAuthController? AuthController => null;
+
+    public FirestoreStatistic? Statistic => null;
 
     public Task<bool> SignIn() => Task.FromResult(false);
 

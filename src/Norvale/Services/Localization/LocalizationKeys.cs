@@ -393,4 +393,15 @@ public static class LocalizationKeys
     public const string NotificationsLocalizedTextWheelOfFortune6Key = "Notifications.LocalizedText.WheelOfFortune.6";
     public const string NotificationsTitleWheelOfFortune7Key = "Notifications.Title.WheelOfFortune.7";
     public const string NotificationsLocalizedTextWheelOfFortune7Key = "Notifications.LocalizedText.WheelOfFortune.7";
+    public const string DialogSaveEnableTitleKey = "Dialog.SaveEnable.Title";
+    public const string DialogSaveEnableDescriptionKey = "Dialog.SaveEnable.Description";
+    public const string DialogSaveEnableConfirmKey = "Dialog.SaveEnable.Confirm";
+    public const string DialogSaveDisableTitleKey = "Dialog.SaveDisable.Title";
+    public const string DialogSaveDisableDescriptionKey = "Dialog.SaveDisable.Description";
+    public const string DialogSaveDisableCloseKey = "Dialog.SaveDisable.Close";
+    public const string DialogSaveDisableConfirmKey = "Dialog.SaveDisable.Confirm";
+    public const string CloudSaveNotificationProgressRestoredKey = "LocalizationKeys.CloudSaveNotificationProgressRestoredKey";
+    public const string NotificationSaveDisableSuccessMessageKey = "LocalizationKeys.NotificationSaveDisableSuccessMessageKey";
+    public const string NotificationSaveEnableErrorMessageKey = "LocalizationKeys.NotificationSaveEnableErrorMessageKey";
+    public const string NotificationSaveEnableSuccessMessageKey = "LocalizationKeys.NotificationSaveEnableSuccessMessageKey";
 }

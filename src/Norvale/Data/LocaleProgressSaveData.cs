@@ -1,0 +1,3 @@
+namespace Norvale.Data;
+
+public sealed record LocaleProgressSaveData(string Locale, int UnlockedLevelId);

@@ -1,0 +1,89 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.Dialogs;
+using Norvale.Services.Analytics;
+using Norvale.Services.Localization;
+using Platform.Cloud;
+using QuenMark.Firebase.Auth;
+using QuenMark.Firebase.Firestore;
+using QuenMark.Utils;
+
+namespace Norvale.Services.Firestore;
+
+/// <summary>The cloud account for a build that has a cloud. It takes the place of <see cref="FirestoreManager"/>.</summary>
+public sealed class FirestoreManagerOriginal(
+    ICloudAuthentication authentication, ISignInService signInService, ICloudDatabase database, string webClientId) : BaseSystem<FirestoreManagerOriginal>
+{
+    /// <summary>One change of the account at a time.</summary>
+    private Task<bool>? _authTask;
+
+    public bool IsInitialize { get; private set; }
+
+    public IAuthController AuthController { get; private set; } = null!;
+
+    public IFirestoreController FirestoreController { get; private set; } = null!;
+
+    public FirestoreStatistic Statistic { get; private set; } = null!;
+
+    /// <summary>Another device can find it.</summary>
+    public bool IsAccountLinked => AuthController is { IsAuthenticate: true, IsAnonymous: false };
+
+    public override async Task Setup()
+    {
+        await base.Setup();
+        AuthController = new AuthController(authentication, signInService, webClientId);
+        FirestoreController = new FirestoreController(database);
+        Statistic = new FirestoreStatistic(FirestoreController);
+    }
+
+    public void Initialize()
+    {
+        AuthController.OnAuthenticate += OnAuthChange;
+        AuthController.OnRevoked += OnRevoked;
+        AuthController.Initialize();
+        Statistic.Initialize();
+        IsInitialize = true;
+    }
+
+    public Task<bool> SignIn() => Change(() => AuthController.SignIn());
+
+    public Task<bool> SignOut() => Change(() => AuthController.SignOut());
+
+    /// <summary>False when another change is on its way, and when this one fails.</summary>
+    private async Task<bool> Change(Func<Task<bool>> change)
+    {
+        if (!IsInitialize || _authTask is not null)
+        {
+            return false;
+        }
+        try
+        {
+            return await (_authTask = change());
+        }
+        catch (Exception failure)
+        {
+            Host.Current.Log.Write($"The cloud account stays as it is: {failure.Message}", LogKind.Warning);
+            return false;
+        }
+        finally
+        {
+            _authTask = null;
+        }
+    }
+
+    /// <summary>Nobody stays without an account.</summary>
+    private void OnAuthChange(bool isAuthenticate)
+    {
+        if (!isAuthenticate)
+        {
+            Change(() => AuthController.SignInAnonymous()).Forget();
+        }
+        PlayerInventory.Instance.LocalPlayerData.Settings.OnAuthStatusChange(IsAccountLinked);
+    }
+
+    private static void OnRevoked()
+    {
+        DialogsHelper.Notification.Show(LocalizationKeys.NotificationSaveDisableSuccessMessageKey);
+        AnalyticsHelper.Firestore.TrackFirestoreSingOut("system");
+    }
+}

@@ -1,0 +1,34 @@
+using Extensions.Localization;
+using Kiln;
+using Norvale.Data;
+using Norvale.Services.Localization;
+using QuenMark.Firebase.Firestore;
+using QuenMark.Utils;
+
+namespace Norvale.Services.Firestore;
+
+/// <summary>How many players have come as far as this one.</summary>
+public sealed class FirestoreStatistic(IFirestoreController controller)
+{
+    private readonly FirestoreCounter _counter = new(controller);
+    private bool _isInitialize;
+
+    private static LocalPlayerData Player => PlayerInventory.Instance.LocalPlayerData;
+
+    private static Language Language => LanguageHelper.GetLanguage(Player.Settings.OriginalLocaleName);
+
+    public void Initialize() => _isInitialize = true;
+
+    /// <summary>For the level that comes next; -1 when it is not known.</summary>
+    public Task<int> GetLevelStat() =>
+        _isInitialize ? _counter.GetValue(Language, Player.GameProgress.GameLevel.ChaptersUnlockedLevelId) : Task.FromResult(-1);
+
+    /// <summary>The player has just completed a level.</summary>
+    public void IncrementLevel()
+    {
+        if (_isInitialize)
+        {
+            _counter.Increment(Language, Player.GameProgress.GameLevel.TotalUnlockedLevelId - 1).Forget();
+        }
+    }
+}

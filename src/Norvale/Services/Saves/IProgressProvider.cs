@@ -1,0 +1,20 @@
+using Norvale.Data;
+
+namespace Norvale.Services.Saves;
+
+/// <summary>Keeps a copy of the player's progress elsewhere.</summary>
+public interface IProgressProvider
+{
+    bool IsAuthenticated { get; }
+
+    /// <summary>Nothing can be written now.</summary>
+    bool HasProblemForWrite { get; }
+
+    /// <summary>Null when it cannot be read.</summary>
+    Task<GameSaveData?> ReadGameProgress();
+
+    /// <summary>False when it failed.</summary>
+    Task<bool> WriteGameProgress(GameSaveData data);
+
+    Task<bool> DeleteSaveGame();
+}

@@ -1,0 +1,6 @@
+namespace Platform.Cloud;
+
+public interface ICloudDatabase
+{
+    ICloudDocument GetDocument(string collection, string id);
+}

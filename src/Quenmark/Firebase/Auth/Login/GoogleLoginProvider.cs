@@ -1,0 +1,31 @@
+using Kiln;
+using Platform.Cloud;
+
+namespace QuenMark.Firebase.Auth.Login;
+
+/// <param name="userData">Learns the person's id.</param>
+/// <param name="service">Asks the person.</param>
+/// <param name="webClientId">The game, as that service knows it.</param>
+public sealed class GoogleLoginProvider(UserData userData, ISignInService service, string webClientId) : ILoginProvider
+{
+    public async Task<string?> Login()
+    {
+        try
+        {
+            SignInAccount account = await service.SignIn(webClientId);
+            userData.ProviderUserId = account.UserId;
+            return account.IdToken;
+        }
+        catch (Exception failure)
+        {
+            Host.Current.Log.Write($"No sign-in: {failure.Message}");
+            return null;
+        }
+    }
+
+    public async Task<bool> Logout()
+    {
+        await service.SignOut();
+        return true;
+    }
+}

@@ -1,0 +1,27 @@
+using Kiln;
+using Newtonsoft.Json;
+
+namespace QuenMark.Firebase.Auth;
+
+/// <summary>Remembers who is signed in.</summary>
+public sealed class UserDataProvider
+{
+    private const string SignInDataKey = "singIn_data";
+
+    public UserData CurrentData { get; } = Load();
+
+    public void Save() => Host.Current.Preferences.SetText(SignInDataKey, JsonConvert.SerializeObject(CurrentData));
+
+    private static UserData Load()
+    {
+        try
+        {
+            return JsonConvert.DeserializeObject<UserData>(Host.Current.Preferences.GetText(SignInDataKey)) ?? new UserData();
+        }
+        catch (JsonException failure)
+        {
+            Host.Current.Log.Write($"The remembered account cannot be read: {failure.Message}", LogKind.Warning);
+            return new UserData();
+        }
+    }
+}
