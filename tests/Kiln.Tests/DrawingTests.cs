@@ -30,9 +30,29 @@ public sealed class DrawingTests
         using HeadlessHost host = new();
         List<string> failures = [];
         host.Failed = failure => failures.Add(failure.Message);
-        host.Stage.Add(new BrokenNode(), new Picture(Pixels.Plain(SKColors.Orange)) { Size = new Vector2(10) });
+        host.Stage.Add(
+            new Node { ClipsChildren = true, Size = new Vector2(5), Children = { new BrokenNode(), new BoundlessNode() } },
+            new Picture(Pixels.Plain(SKColors.Orange)) { Size = new Vector2(10) });
         host.Step();
-        Assert.Equal(("broken", SKColors.Orange), (failures.Take(), host.Pixel(360, 640)));
+        Assert.Equal(("broken, boundless", SKColors.Orange), (failures.Take(), host.Pixel(356, 644)));
+    }
+
+    [Fact]
+    public void ADamagedPictureIsReportedOnceAndShowsNothing()
+    {
+        string path = Path.GetTempFileName();
+        File.WriteAllText(path, "<svg");
+        using HeadlessHost host = new();
+        List<string> failures = [];
+        host.Failed = failure => failures.Add(failure.Message);
+        Picture damaged = new(new SvgArt(path).InWidth(40));
+        host.Stage.Add(new Picture(Pixels.Plain(SKColors.Orange)) { Size = new Vector2(10) }, damaged);
+        host.Step();
+        host.Stage.Redraw();
+        host.Step();
+        File.Delete(path);
+        Assert.Contains(path, Assert.Single(failures));
+        Assert.Equal((40, SKColors.Orange), (damaged.Size.X, host.Pixel(360, 640)));
     }
 
     [Fact]
@@ -167,7 +187,17 @@ public sealed class DrawingTests
 
     private sealed class BrokenNode : Node
     {
-        protected override void Draw(Pen pen) => throw new InvalidOperationException("broken");
+        protected override void Draw(Pen pen)
+        {
+            pen.Canvas.Save();
+            pen.Canvas.ClipRect(SKRect.Empty);
+            throw new InvalidOperationException("broken");
+        }
+    }
+
+    private sealed class BoundlessNode : Node
+    {
+        protected override Vector2 NaturalSize => throw new InvalidOperationException("boundless");
     }
 
     private sealed class CountingArt : Art

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Kiln.Tests;
 
 public sealed class HostTests : IDisposable
@@ -39,6 +41,18 @@ public sealed class HostTests : IDisposable
         Assert.Equal((false, false), (wait.IsCompleted, real.IsCompleted));
         _host.StepFor(0.5f);
         Assert.Equal((true, true), (wait.IsCompleted, real.IsCompleted));
+    }
+
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(-5, 100)]
+    [InlineData(float.NaN, 100)]
+    [InlineData(100, float.PositiveInfinity)]
+    [InlineData(1e9f, 1e9f)]
+    public void AWindowThatCannotBeKeepsTheLastSize(float width, float height)
+    {
+        _host.Resize(new Vector2(width, height));
+        Assert.Equal(new Vector2(720, 1280), _host.Pixels);
     }
 
     [Fact]

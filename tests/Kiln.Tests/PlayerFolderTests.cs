@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Microsoft.Data.Sqlite;
 
 namespace Kiln.Tests;
 
@@ -100,6 +101,23 @@ public sealed class PlayerFolderTests : IDisposable
         Use(static preferences => Assert.Empty(preferences.Keys));
         Use(static preferences => preferences.SetInt("coins", 1));
         Use(static preferences => Assert.Equal(1, preferences.GetInt("coins")));
+    }
+
+    /// <summary>A program that makes a copy of all files, say. The progress must neither be replaced nor begin anew.</summary>
+    [Fact]
+    public void AFileThatSomebodyElseHoldsIsLeftAlone()
+    {
+        Use(static preferences => preferences.SetInt("coins", 5));
+        using (SqliteConnection other = new($"Data Source={Path.Combine(_path, "preferences.db")};Pooling=false"))
+        {
+            other.Open();
+            using SqliteCommand hold = other.CreateCommand();
+            hold.CommandText = "BEGIN EXCLUSIVE";
+            hold.ExecuteNonQuery();
+            Assert.Contains("cannot be read", Assert.Throws<IOException>(() => PlayerFolder.Open(_path, _log)).Message);
+        }
+        Use(static preferences => Assert.Equal(5, preferences.GetInt("coins")));
+        Assert.Empty(_log.History);
     }
 
     [Fact]

@@ -12,6 +12,9 @@ public class Host : IDisposable
     /// <summary>The canvas of a 9:16 window; other shapes get more in the longer direction.</summary>
     public const float CanvasWidth = 720, CanvasHeight = 1280;
 
+    /// <summary>No screen is larger. Pictures for such a window would fill the memory.</summary>
+    private const float LongestSide = 16384;
+
     /// <summary>Seconds after which a window that has changed its size is taken to rest.</summary>
     private const double SettlingTime = 0.2;
 
@@ -109,7 +112,7 @@ public class Host : IDisposable
 
     public void Resize(Vector2 pixels)
     {
-        if (pixels.X < 1 || pixels.Y < 1)
+        if (pixels is not { X: >= 1 and <= LongestSide, Y: >= 1 and <= LongestSide })
         {
             return; // a minimised window reports nothing: keep the last size
         }

@@ -37,18 +37,29 @@ public sealed class PlayerFolder : IDisposable
 
     /// <summary>Where nothing can be written, the game works on a copy that goes with it, and <see cref="Preferences.Problem"/> says so.</summary>
     /// <exception cref="FolderInUseException">Another copy of the game runs.</exception>
+    /// <exception cref="IOException">The player's progress is there, and cannot be read now.</exception>
     public static PlayerFolder Open(string path, Log log)
     {
         try
         {
             Directory.CreateDirectory(path);
-            using FileStream probe = File.Create(System.IO.Path.Combine(path, ".probe"), 1, FileOptions.DeleteOnClose);
+            // A name of its own: another copy of the game may begin at the same moment.
+            using FileStream probe = File.Create(System.IO.Path.Combine(path, $".probe-{Environment.ProcessId}"), 1, FileOptions.DeleteOnClose);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             return OpenCopy(path, log, failure.Message);
         }
-        return new PlayerFolder(path, log, Claim(path));
+        FileStream claim = Claim(path);
+        try
+        {
+            return new PlayerFolder(path, log, claim);
+        }
+        catch
+        {
+            claim.Dispose();
+            throw;
+        }
     }
 
     public void Dispose()

@@ -157,9 +157,18 @@ public sealed class StoredPreferences : Preferences, IDisposable
 
     private void Load()
     {
-        if (new FileInfo(_path) is { Exists: true, Length: > 0 } && (TryLoad() is not { } damage || !SetAside(damage)))
+        if (new FileInfo(_path) is { Exists: true, Length: > 0 })
         {
-            return;
+            SqliteException? failure = TryLoad();
+            if (failure is not null && !IsDamage(failure))
+            {
+                // A sound file that somebody else holds: without it, the game would begin anew and later write over it.
+                throw new IOException($"Your progress cannot be read at the moment:\n{_path}\n\n{failure.Message}", failure);
+            }
+            if (failure is null || !SetAside(failure))
+            {
+                return;
+            }
         }
         if (File.Exists(BackupPath))
         {
