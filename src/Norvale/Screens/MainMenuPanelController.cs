@@ -27,6 +27,9 @@ public sealed class MainMenuPanelController : BaseMainScreenPanelController
             new StageTicket { Anchor = Anchor.Bottom, Position = new Vector2(0, 294) },
             new PlayGameButton { Anchor = Anchor.Bottom, Position = new Vector2(0, 130) },
             _dictionaryButton);
+        Column left = Entries(-1), right = Entries(1);
+        Add(left, right);
+        Traits.Add(new EntryIconViewsController { ViewsContainers = [left, right] });
     }
 
     public override MainScreenPanel ScreenPanel => MainScreenPanel.MainMenu;
@@ -37,6 +40,15 @@ public sealed class MainMenuPanelController : BaseMainScreenPanelController
 
     public override void OnScreenPanelChangeStart()
     {
+    }
+
+    /// <summary>The doors to features, along one side of the screen.</summary>
+    /// <param name="side">-1 is the left one.</param>
+    private static Column Entries(int side, params ReadOnlySpan<BaseEntryIconView> views)
+    {
+        Column column = new() { Anchor = Anchor.Top, Pivot = new Vector2(0.5f, 1), Position = new Vector2(side * 284, -384), Spacing = 56 };
+        column.Add([.. views]);
+        return column;
     }
 
     /// <summary>Counted from the upper left of the play column, which stays in the middle of a wide window.</summary>

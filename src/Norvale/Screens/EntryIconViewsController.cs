@@ -1,0 +1,37 @@
+using Kiln;
+
+namespace Norvale.Screens;
+
+/// <summary>Leaves no gap in the rows of entry icons for a feature that cannot be used.</summary>
+public sealed class EntryIconViewsController : Trait
+{
+    private readonly List<BaseEntryIconView> _views = [];
+
+    public required IReadOnlyList<Node> ViewsContainers { get; init; }
+
+    protected override void OnCreated()
+    {
+        foreach (Node container in ViewsContainers)
+        {
+            _views.AddRange(container.FindAll<BaseEntryIconView>());
+        }
+    }
+
+    protected override void OnEnabled() => UpdateViews();
+
+    protected override void OnDisabled()
+    {
+        foreach (BaseEntryIconView view in _views)
+        {
+            view.Active = false;
+        }
+    }
+
+    private void UpdateViews()
+    {
+        foreach (BaseEntryIconView view in _views)
+        {
+            view.Active = view.CanShowIcon();
+        }
+    }
+}
