@@ -1,9 +1,28 @@
+using Norvale.Data;
+using Norvale.Services;
 using Norvale.Services.Localization;
 
 namespace Norvale.Dialogs;
 
 public static class DialogsHelper
 {
+    public static bool IsDialogShown(DialogType type) => DataServices.Local.GetBool(LocalPrefsKeys.DialogAlreadyShown(type));
+
+    public static void SetDialogShown(DialogType type, bool value) => DataServices.Local.SetBool(LocalPrefsKeys.DialogAlreadyShown(type), value);
+
+    /// <summary>False in the first session that asks; true in every later one.</summary>
+    public static bool IsDialogShownAfterRestart(DialogType type)
+    {
+        string key = LocalPrefsKeys.LastSessionNumberTryToOpenDialog(type);
+        int session = PlayerInventory.Instance.LocalPlayerData.Settings.SessionNumber;
+        if (DataServices.Local.Has(key) && DataServices.Local.GetInt(key) < session)
+        {
+            return true;
+        }
+        DataServices.Local.SetInt(key, session);
+        return false;
+    }
+
     /// <summary>The standard toasts.</summary>
     public static class Notification
     {

@@ -27,7 +27,7 @@ public sealed class GameSceneBootstrap : SystemBootstrap
         // TutorialsController
         Add<GameCharactersPool>(withYield: true);
         Add<DialogsManager>(withYield: true);
-        // DialogOrganizer
+        Add<DialogOrganizer>(withYield: true);
         Add<ChaptersDataLoader>(withYield: true);
         Add<ScreensRouter>(withYield: true);
         Add<FirstLaunchSystem>(withYield: true);
