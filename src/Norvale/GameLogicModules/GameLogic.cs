@@ -7,13 +7,17 @@ public sealed class GameLogic : BaseSystem<GameLogic>
 {
     private readonly IReadOnlyList<IGameLogicModule> _modules;
 
-    public GameLogic() => _modules = [Chapters, LevelCompleteProgressbar, BonusWords, WheelOfFortune];
+    public GameLogic() => _modules = [Chapters, LevelCompleteProgressbar, BonusWords, WelcomeGift, NoAdsPromo, WheelOfFortune];
 
     public ChaptersLogicModule Chapters { get; } = new();
 
     public LevelCompleteProgressbarLogicModule LevelCompleteProgressbar { get; } = new();
 
     public BonusWordsLogicModule BonusWords { get; } = new();
+
+    public WelcomeGiftLogicModule WelcomeGift { get; } = new();
+
+    public NoAdsPromoLogicModule NoAdsPromo { get; } = new();
 
     public WheelOfFortuneLogicModule WheelOfFortune { get; } = new();
 

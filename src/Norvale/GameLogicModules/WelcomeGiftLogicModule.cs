@@ -1,0 +1,27 @@
+using Norvale.Data;
+using Norvale.RemoteConfig;
+
+namespace Norvale.GameLogicModules;
+
+/// <summary>A few things for the road, once, right before one level.</summary>
+public sealed class WelcomeGiftLogicModule : IGameLogicModule
+{
+    private readonly WelcomeGiftLogicModuleData _data = new();
+
+    public WelcomeGiftSettings Settings => GameSettings.Instance.WelcomeGiftSettings;
+
+    public bool IsDialogAvailable =>
+        Settings.Enabled
+        && PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId == Settings.ShowWelcomeGiftLevel
+        && !_data.IsWelcomeGiftShown;
+
+    public Task Initialize() => Task.CompletedTask;
+
+    public Task FinalInitialize() => Task.CompletedTask;
+
+    public void GiveGift()
+    {
+        PlayerInventory.Instance.StoreItemsToInventory(Settings.Rewards, "dialog_welcome_gift", "gifts", "gifts_on_common_level", silence: true);
+        _data.IsWelcomeGiftShown = true;
+    }
+}
