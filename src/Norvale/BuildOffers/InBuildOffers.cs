@@ -18,6 +18,14 @@ public sealed class InBuildOffers : BaseSystem<InBuildOffers>
         nameof(BuildOfferType.CurrentLongTermOfferDialog),
     ];
 
+    // They keep no state, so every game can share them.
+    private static readonly Dictionary<string, IInBuildOffer> Offers = new IInBuildOffer[]
+    {
+        new CurrentLongTermOfferInBuildOffer(),
+    }.ToDictionary(static offer => offer.GetId());
+
+    public IReadOnlyDictionary<string, IInBuildOffer> OffersMap => Offers;
+
     /// <summary>Whether a configured dialog is one of them. Any thread may ask.</summary>
     public static bool IsRegistered(string? dialogId) => dialogId is not null && Registered.Contains(dialogId);
 }

@@ -2,6 +2,7 @@ using Norvale.Dialogs.CloudSave;
 using Norvale.Dialogs.LevelComplete;
 using Norvale.Dialogs.Settings;
 using Norvale.Dialogs.Words;
+using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
 
@@ -37,6 +38,15 @@ public sealed partial class DialogsManager
         }
         return ShowDialog<BaseDialogController>(DialogType.Shop);
     }
+
+    /// <param name="salesSet">What is for sale.</param>
+    /// <param name="activatedFromPlacement">Empty when the player has asked for it.</param>
+    /// <param name="placementOfferId">What the placement calls it.</param>
+    public PlacementOffersSetDialogControllerBase? ShowPlacementSaleDialog(
+        SaleOffersSet salesSet, string activatedFromPlacement, string placementOfferId) =>
+        ShowDialog<PlacementOffersSetDialogControllerBase>(
+            salesSet.DialogId == "CustomSaleDialog" ? DialogType.CustomSale : DialogType.OffersSet,
+            dialog => dialog.InitializeDialog(salesSet, activatedFromPlacement, placementOfferId));
 
     public SettingsDialogController? ShowSettingsDialog() => ShowDialog<SettingsDialogController>(DialogType.Settings);
 

@@ -1,6 +1,7 @@
 using Norvale.BuildOffers;
 using Norvale.Data;
 using Norvale.GameLogicModules;
+using Norvale.GamePlacements;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Ads;
@@ -51,7 +52,7 @@ public sealed class IntroSceneBootstrap : SystemBootstrap
         Add<AnalyticsController>(withYield: true);
         Add<GameSettings>(withYield: true);
         Add<Segment>(withYield: true);
-        // Placements
+        Add<Placements>(withYield: true);
         Add<SaveManager>(withYield: true);
         Add<FirestoreManager>(withYield: true);
         Add<FirebaseManager>(withYield: true);

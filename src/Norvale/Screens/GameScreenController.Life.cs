@@ -3,6 +3,7 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.GameLogicModules;
+using Norvale.GamePlacements;
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
 using Norvale.Services.Animation;
@@ -80,6 +81,7 @@ public sealed partial class GameScreenController
         CrosswordController.OnShown();
         AnimationController.Instance.SetStreamState(AnimationStreamType.Game, AnimationStreamState.Active);
         CheckGameState();
+        ActivatePlacements();
         _screenOpened = true;
         base.Show(isPanelSelected, withFade);
     }
@@ -113,6 +115,7 @@ public sealed partial class GameScreenController
         SaveManager.Instance.ReadProgress().Forget();
         AudioController.Instance.PlayAudioAction(AudioActionType.Back);
         AudioController.Instance.TransitBackgroundMusic(ScreenTransitionType.GameToMain);
+        Placements.Instance.MarkAsReady(PlacementType.BackToMainScreenFromGameScreen);
         AnalyticsController.Instance.TryTrackLevelTime(LevelInfo.Type, track: false);
         AnalyticsController.Instance.TrackGameScreenOnBack();
         base.OnBack(force);
@@ -127,6 +130,18 @@ public sealed partial class GameScreenController
         if (Host.Current.Pointer.WentDown)
         {
             OnSpeedUpAnimation?.Invoke();
+        }
+    }
+
+    private void ActivatePlacements()
+    {
+        if (CrosswordController.Mechanics.Any(static mechanic => mechanic.IsTutorialLevel))
+        {
+            PlacementsHelper.MarkAsActivatedInterstitialPlacements();
+        }
+        else
+        {
+            PlacementsHelper.ActivateOnToGameScreenTransition();
         }
     }
 

@@ -2,6 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Dialogs;
 using Norvale.Dialogs.Settings;
+using Norvale.GamePlacements;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 
@@ -37,6 +38,15 @@ public sealed class MainMenuPanelController : BaseMainScreenPanelController
     public override void BeforeShow() => _dictionaryButton.Active = GameSettings.Instance.DictionarySettings.Unlocked;
 
     public override void Show(bool isPanelSelected, bool withFade) => OnScreenPanelSelect();
+
+    public override void OnScreenPanelSelect()
+    {
+        // Behind the clouds it is selected once before they have closed: too early for an offer.
+        if (ScreensRouter.Instance.CurrentScreen == AppScreenType.Main)
+        {
+            PlacementsHelper.ActivateOnFromGameScreenToMainMenuTransition();
+        }
+    }
 
     public override void OnScreenPanelChangeStart()
     {

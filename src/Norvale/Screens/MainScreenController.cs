@@ -1,5 +1,7 @@
 using Norvale.Dialogs;
+using Norvale.GamePlacements;
 using Norvale.Services.Audio;
+using QuenMark.Utils;
 
 namespace Norvale.Screens;
 
@@ -15,12 +17,14 @@ public sealed class MainScreenController : BaseScreenController
     public override void Open()
     {
         base.Open();
+        SystemListener.Instance.ApplicationPause += OnApplicationPause;
         _mainScreenPanelController.Open();
     }
 
     public override void Close()
     {
         base.Close();
+        SystemListener.Instance.ApplicationPause -= OnApplicationPause;
         _mainScreenPanelController.Close();
     }
 
@@ -54,6 +58,14 @@ public sealed class MainScreenController : BaseScreenController
         if (!DialogsManager.Instance.HasActiveDialog())
         {
             DialogsManager.Instance.ShowExitDialog();
+        }
+    }
+
+    private static void OnApplicationPause(bool isPaused)
+    {
+        if (!isPaused)
+        {
+            Placements.Instance.Activate(PlacementType.BackToMainScreenFromBackground);
         }
     }
 }

@@ -1,5 +1,6 @@
 using Kiln;
 using Norvale.Data;
+using Norvale.GamePlacements;
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
 
@@ -48,6 +49,10 @@ public sealed partial class ScreensRouter
         {
             // Whatever went wrong above, the player must be able to touch the game.
             UnlockScreen();
+        }
+        if (CurrentScreen == AppScreenType.Main)
+        {
+            Placements.Instance.Activate(PlacementType.MainScreenGameStart);
         }
     }
 }

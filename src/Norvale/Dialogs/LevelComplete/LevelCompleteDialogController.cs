@@ -2,6 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Data;
 using Norvale.GameLogicModules;
+using Norvale.GamePlacements;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
@@ -110,7 +111,7 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
         }
         else
         {
-            ConstructDialogAnimationAndPlay();
+            PlayAnimationsAfterPlacementsAsync().Forget();
         }
     }
 
@@ -142,6 +143,15 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
             .With(_scrim.FadeTo(0, HideTime))
             .Interval(0.3f)
             .Then(onCloseComplete);
+    }
+
+    private async Task PlayAnimationsAfterPlacementsAsync()
+    {
+        if (PlacementsHelper.ActivateOnFromGameScreenToFinalScreenTransition() is { } offer)
+        {
+            await offer.DialogClosedCompletionSource.Task;
+        }
+        ConstructDialogAnimationAndPlay();
     }
 
     /// <summary>The miles for its words, and the gift if it has earned one.</summary>

@@ -24,7 +24,7 @@ public sealed class NoAdsPromoSettings : BaseRemoteConfigSettingsGeneric<NoAdsPr
     protected override Task UpdateInternal()
     {
         FirstPaymentItem.Initialize();
-        this.CollectWebFilesAndStartLoad();
+        this.StartLoadOfPictures();
         return Task.CompletedTask;
     }
 }

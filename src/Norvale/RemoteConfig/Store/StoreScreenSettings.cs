@@ -23,7 +23,7 @@ public sealed class StoreScreenSettings : BaseRemoteConfigSettingsGeneric<StoreS
     {
         ValidatedBundleItems = BundleItems.FindAll(static bundle => bundle.ViewEnumType != ShopItem.None);
         ValidatedBundleItems.ForEach(static bundle => bundle.Initialize());
-        this.CollectWebFilesAndStartLoad();
+        this.StartLoadOfPictures();
         return Task.CompletedTask;
     }
 }

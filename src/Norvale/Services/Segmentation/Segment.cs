@@ -68,7 +68,7 @@ public sealed class Segment : BaseSystem<Segment>, ISegmentationManager
     /// <summary>Finds out which segments the player is in now, and tells ads and analytics.</summary>
     public void UpdateSegments()
     {
-        List<SegmentModel> segments = SegmentResult.Choose(_dataProvider.GetSegmentGroups(), Holds).Segments;
+        List<SegmentModel> segments = SegmentResult.Choose(_dataProvider.GetSegmentGroups(), this.Holds).Segments;
         List<string> ids = segments.ConvertAll(static segment => segment.Segment);
         if (!AdsManager.IsNull)
         {
@@ -132,20 +132,6 @@ public sealed class Segment : BaseSystem<Segment>, ISegmentationManager
             CountShow(instance);
         }
         UpdateSegments();
-    }
-
-    /// <summary>A condition that nobody can evaluate does not hold: a slip in the configuration must not stop the game.</summary>
-    private bool Holds(string condition)
-    {
-        try
-        {
-            return ExecuteCondition(condition);
-        }
-        catch (Exception failure)
-        {
-            Host.Current.Log.Write($"The condition [{condition}] of a segment cannot be evaluated. {failure.Message}", LogKind.Warning);
-            return false;
-        }
     }
 
     /// <summary>Each segment that the player has come into since the last time is an event.</summary>

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using Norvale.Data;
 using Norvale.Dialogs;
 using QuenMark.Utils;
 using QuenMark.Utils.WebFileLoader;
@@ -47,4 +48,12 @@ public sealed class SaleOffersSet : SaleOffer
         }
         Offers.ForEach(static offer => offer.Initialize());
     }
+
+    /// <summary>It holds something that is bought only once, and the player has it.</summary>
+    public bool IsThereAnyAlreadyPurchasedNonConsumable() => ViewEnumType == ShopItem.ShopSalesItem
+        ? HoldsOwnedItem(this)
+        : Offers.Exists(static offer => offer.DescriptionPayment?.CurrentPayment?.ProductType == "NonConsumable" && HoldsOwnedItem(offer));
+
+    private static bool HoldsOwnedItem(StoreBundleItem bundle) =>
+        bundle.Containers.Exists(static container => PlayerItemHelper.IsNonConsumableAlreadyBought(container.Type));
 }

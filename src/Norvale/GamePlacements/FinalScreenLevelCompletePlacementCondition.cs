@@ -1,0 +1,3 @@
+namespace Norvale.GamePlacements;
+
+public sealed class FinalScreenLevelCompletePlacementCondition() : LevelCompletePlacementCondition(PlacementType.FinalScreenLevelComplete);

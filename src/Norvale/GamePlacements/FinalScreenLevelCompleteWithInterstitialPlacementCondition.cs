@@ -1,0 +1,5 @@
+using Norvale.Services.Ads;
+
+namespace Norvale.GamePlacements;
+
+public sealed class FinalScreenLevelCompleteWithInterstitialPlacementCondition() : InterstitialPlacementCondition(PlacementType.FinalScreenLevelCompleteWithInterstitial, AdConst.FullscreenLevelComplete);

@@ -1,0 +1,5 @@
+using Norvale.Services.Ads;
+
+namespace Norvale.GamePlacements;
+
+public sealed class GameScreenLevelStartWithInterstitialPlacementCondition() : InterstitialPlacementCondition(PlacementType.GameScreenLevelStartWithInterstitial, AdConst.FullscreenStartLevel);

@@ -1,0 +1,3 @@
+namespace Norvale.GamePlacements;
+
+public sealed class MainScreenLevelCompletePlacementCondition() : LevelCompletePlacementCondition(PlacementType.MainScreenLevelComplete);

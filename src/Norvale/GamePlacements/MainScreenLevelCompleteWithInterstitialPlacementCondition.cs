@@ -1,0 +1,5 @@
+using Norvale.Services.Ads;
+
+namespace Norvale.GamePlacements;
+
+public sealed class MainScreenLevelCompleteWithInterstitialPlacementCondition() : InterstitialPlacementCondition(PlacementType.MainScreenLevelCompleteWithInterstitial, AdConst.FullscreenLevelComplete);
