@@ -8,7 +8,13 @@ public static class Layers
 
     /// <summary>Above it, one by one, lies what may still be touched on a locked game screen.</summary>
     public const int GameScreenLock = 6;
+
+    public const int Tutorials = 8;
+
+    /// <summary>What a tutorial talks about, when it stays where it is.</summary>
+    public const int ShownByTutorial = 9;
     public const int Dialogs = 10;
+    public const int TutorialsOverDialogs = 12;
 
     /// <summary>What a dialog gives lands on them.</summary>
     public const int SidePanels = 15;

@@ -8,7 +8,11 @@ public class Scrim : TouchArea
 {
     public Scrim() => Anchor = Anchor.Fill;
 
+    public event Action? Clicked;
+
     public SKColor Color { get; init; } = Theme.Scrim;
+
+    protected override void OnClick() => Clicked?.Invoke();
 
     protected override void Draw(Pen pen) => pen.Canvas.DrawRect(Bounds.Rect, pen.Fill(Color));
 }

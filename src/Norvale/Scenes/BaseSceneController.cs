@@ -1,6 +1,7 @@
 using Kiln;
 using Norvale.Dialogs;
 using Norvale.Screens;
+using Norvale.Tutorials;
 using QuenMark.Utils;
 
 namespace Norvale.Scenes;
@@ -19,7 +20,8 @@ public abstract class BaseSceneController : Node, ISystem
     {
         bool isTaken = !DialogsManager.IsNull && DialogsManager.Instance.CloseLastActiveDialog();
         bool isScreenReady = !ScreensRouter.IsNull && ScreensRouter.Instance.IsScreenReady;
-        if (!isTaken && isScreenReady)
+        bool isExplaining = !TutorialsController.IsNull && TutorialsController.Instance.HasActiveFullScreenTutorial();
+        if (!isTaken && isScreenReady && !isExplaining)
         {
             OnCloseScene();
         }

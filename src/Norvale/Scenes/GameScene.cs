@@ -4,6 +4,7 @@ using Norvale.Screens;
 using Norvale.Services.Analytics;
 using Norvale.Services.Camera;
 using Norvale.Services.Pools;
+using Norvale.Tutorials;
 using QuenMark.Utils;
 
 namespace Norvale.Scenes;
@@ -28,6 +29,7 @@ internal static class GameScene
             () => Place(new PlayerLifeTimeAnalytics()),
             () => Place(new PlayerIdleChecker()),
             () => Place(new SystemListener()),
+            () => Place(new TutorialsController(new TutorialPool { PoolSettings = new TutorialPoolSettings() })),
             () => Place(new GameCharactersPool { PoolSettings = new GameCharactersPoolSettings() }),
             () => Place(new DialogsManager(new DialogPool { PoolSettings = new DialogPoolSettings { Items = DialogTemplates.All } })),
             static () => new SavingProblemNotice(),

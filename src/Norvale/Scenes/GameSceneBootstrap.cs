@@ -4,6 +4,7 @@ using Norvale.Services.Analytics;
 using Norvale.Services.Animation;
 using Norvale.Services.EventsCounter;
 using Norvale.Services.Pools;
+using Norvale.Tutorials;
 using QuenMark.Utils;
 
 namespace Norvale.Scenes;
@@ -24,7 +25,7 @@ public sealed class GameSceneBootstrap : SystemBootstrap
         Add<AnimationController>(withYield: true);
         Add<DefaultGameGraphicsLoader>(withYield: true);
         Add<SystemListener>(withYield: true);
-        // TutorialsController
+        Add<TutorialsController>(withYield: true);
         Add<GameCharactersPool>(withYield: true);
         Add<DialogsManager>(withYield: true);
         Add<DialogOrganizer>(withYield: true);

@@ -11,6 +11,8 @@ namespace Norvale.Screens;
 /// <summary>The button of one hint: how many the player has, or what one costs. A hint that is still locked does not show.</summary>
 public sealed class HintView : Node, IEventClick
 {
+    private static readonly Vector2 FingertipPlace = new(34, -16);
+
     private readonly HintButton _contentView;
 
     public HintView(PlayerItem playerItem, string icon)
@@ -19,6 +21,24 @@ public sealed class HintView : Node, IEventClick
         Size = new Vector2(96);
         Add(_contentView = new HintButton(icon));
         _contentView.Clicked += OnClick;
+        AddTutorials();
+    }
+
+    /// <summary>What explains the button, and what points at it when the player is stuck.</summary>
+    private void AddTutorials()
+    {
+        (TutorialSetting? explanation, TutorialType help) = PlayerItem switch
+        {
+            PlayerItem.Lamp => (new LampHintButtonTutorialLogic(), TutorialType.DeadlineLampHintButton),
+            PlayerItem.Finger => (new FingerHintButtonTutorialLogic(), TutorialType.DeadlineFingerHintButton),
+            PlayerItem.Plane => (new PlaneHintButtonTutorialLogic(), TutorialType.DeadlinePlaneHintButton),
+            _ => default((TutorialSetting?, TutorialType)),
+        };
+        if (explanation is not null)
+        {
+            Traits.Add(explanation.Explaining(this, FingertipPlace));
+            Traits.Add(TutorialTemplates.DeadlockHelp(help, this, FingertipPlace));
+        }
     }
 
     public event Action? EventClick;
@@ -50,7 +70,19 @@ public sealed class HintView : Node, IEventClick
             int price = GameSettings.Instance.HintsSettings.GetHintSettings(PlayerItem)?.HintPrice ?? 0;
             _contentView.ShowPrice(price.ToString(CultureInfo.InvariantCulture));
         }
+        if (isUnlocked && TransformPlayerItemToTutorialType(PlayerItem) is var tutorial and not TutorialType.None && TutorialSetting.IsActive(tutorial))
+        {
+            TutorialsController.Instance.SetEvent(tutorial);
+        }
     }
+
+    public static TutorialType TransformPlayerItemToTutorialType(PlayerItem hint) => hint switch
+    {
+        PlayerItem.Lamp => TutorialType.LampHintButton,
+        PlayerItem.Finger => TutorialType.FingerHintButton,
+        PlayerItem.Plane => TutorialType.PlaneHintButton,
+        _ => TutorialType.None,
+    };
 
     protected override void OnEnabled()
     {

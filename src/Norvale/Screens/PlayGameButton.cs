@@ -7,11 +7,12 @@ using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
 using Norvale.Services.Localization;
+using Norvale.Tutorials;
 
 namespace Norvale.Screens;
 
 /// <summary>Leads into the next level. Before a hard one it wears mountains at dusk and says so on a ribbon.</summary>
-public sealed class PlayGameButton : PushButton
+public sealed class PlayGameButton : PushButton, IEventClick
 {
     private static readonly Vector2 HardLevelHeaderResetPosition = new(0, -60);
 

@@ -3,6 +3,7 @@ using Norvale.Data;
 using Norvale.GamePlacements;
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
+using Norvale.Tutorials;
 
 namespace Norvale.Screens;
 
@@ -50,6 +51,7 @@ public sealed partial class ScreensRouter
             // Whatever went wrong above, the player must be able to touch the game.
             UnlockScreen();
         }
+        TutorialsController.Instance.Enabled = true;
         if (CurrentScreen == AppScreenType.Main)
         {
             Placements.Instance.Activate(PlacementType.MainScreenGameStart);

@@ -3,6 +3,7 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Looks;
 using Norvale.Screens;
+using Norvale.Tutorials;
 
 namespace Norvale.Tests.Scenes;
 
@@ -32,6 +33,19 @@ internal sealed class Player(HeadlessHost host)
         host.Step(2);
     }
 
+    /// <summary>Lets the guide explain, and says "got it".</summary>
+    public void Listen()
+    {
+        while (TutorialsController.Instance.FullScreenTutorialIsActive || TutorialsController.Instance.FirstAvailableTutorial != TutorialType.None)
+        {
+            if (host.Stage.Find<ButtonCombineView>() is { Alpha: 1 } button)
+            {
+                host.Tap(button);
+            }
+            host.Step(10);
+        }
+    }
+
     /// <summary>Finds every word of the level and waits for the next one.</summary>
     public void PlayLevel()
     {
@@ -40,6 +54,7 @@ internal sealed class Player(HeadlessHost host)
         {
             if (!word.IsGuessed)
             {
+                Listen();
                 Enter(word.Word);
                 host.Step(20);
             }

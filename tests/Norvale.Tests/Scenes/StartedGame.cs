@@ -4,6 +4,7 @@ using Norvale.Dialogs;
 using Norvale.Scenes;
 using Norvale.Screens;
 using Norvale.Services;
+using Norvale.Tutorials;
 
 namespace Norvale.Tests.Scenes;
 
@@ -26,9 +27,10 @@ internal sealed class StartedGame : IDisposable
 
     public static ScreensRouter Router => ScreensRouter.Instance;
 
-    /// <summary>For a player who has come further. Beginners start right in a level.</summary>
+    /// <summary>For a player who has come further and knows the game. Beginners start right in a level.</summary>
     public static void BeAt(int level)
     {
+        Array.ForEach(Enum.GetValues<TutorialType>(), static type => TutorialSetting.SetActivity(type, false));
         DataServices.Local.SetInt(GameLevelData.UnlockedLevelIdPropertyName("en"), level - 1);
         DataServices.Local.SetInt(GameLevelData.ChapterUnlockedLevelIdPropertyName("en"), level - 1);
     }

@@ -87,6 +87,11 @@ public sealed partial class AnalyticsController
     public void TrackGlobalTutorialStep(string stepDescription) =>
         Aggregator.TrackEvent("tutorial_info", new() { ["user_level"] = UserLevel, ["step"] = stepDescription });
 
+    /// <param name="action">"show" or "close".</param>
+    /// <param name="element">What it is about.</param>
+    public void TrackTutorialBi(string action, string element) =>
+        BiProvider?.SendCustomEvent("tutorial", new() { ["action"] = action, ["chain"] = "common", ["element"] = element });
+
     public void TrackLiteLevelTutorialShowAlphabetHint() => Aggregator.TrackEvent("lite_tutorial_pointer");
 
     public void TrackSkipAnimationClick() => Aggregator.TrackEvent("skip_animation_click", "user_level", UserLevel);

@@ -5,5 +5,15 @@ namespace Norvale.Services.Pools;
 
 public sealed class TutorialPoolSettings : BasePoolSettings
 {
+    public TutorialPoolSettings() => Items =
+    [
+        static () => new TutorialView(),
+        static () => new BackgroundCombineView(),
+        static () => new HandPointerCombineView(),
+        static () => new HandClickCombineView(),
+        static () => new ButtonCombineView(),
+        static () => new MessageCombineView(),
+    ];
+
     public override bool AssetFilter(BasePoolItem asset) => asset is CombineView;
 }

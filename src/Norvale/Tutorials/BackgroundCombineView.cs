@@ -1,0 +1,59 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Looks;
+
+namespace Norvale.Tutorials;
+
+/// <summary>Darkens the game. The element that the tutorial explains may come before it, in its own light.</summary>
+public sealed class BackgroundCombineView : CombineView
+{
+    private const float RaysRadius = 150;
+
+    private static readonly Art Rays = new RaysArt();
+
+    private readonly Picture _rays = new(Rays) { Size = new Vector2(2 * RaysRadius) };
+    private readonly Node _viewToTutorialContainer = new() { Anchor = Anchor.Fill };
+    private Node? _memberParentTransform;
+    private int _childIndexInParentTransform;
+    private Vector2 _memberPosition;
+
+    public BackgroundCombineView()
+    {
+        Anchor = Anchor.Fill;
+        Scrim scrim = new();
+        scrim.Clicked += OnClick;
+        Add(scrim, _rays, _viewToTutorialContainer);
+    }
+
+    public override CombineType CombineType => CombineType.Background;
+
+    public override void ReInit(TutorialSetting setting, TutorialView parentView)
+    {
+        base.ReInit(setting, parentView);
+        TutorialsController.Instance.FullScreenTutorialIsActive = true;
+        SiblingIndex = 0;
+        Node member = setting.Node;
+        _rays.Active = setting.CurrentTypeParent == TypeParent.ViewToTutorial;
+        if (_rays.Active)
+        {
+            (_memberParentTransform, _childIndexInParentTransform, _memberPosition) = (member.Parent, member.SiblingIndex, member.Position);
+            _rays.WorldPosition = member.WorldCenter;
+            _viewToTutorialContainer.AddInPlace(member);
+        }
+    }
+
+    /// <summary>Whatever it covered is free again, and the element back in its place, also in a window of another size.</summary>
+    public override void HideCallback()
+    {
+        TutorialsController.Instance.FullScreenTutorialIsActive = false;
+        if (_memberParentTransform is { IsDestroyed: false } parent)
+        {
+            foreach (Node member in _viewToTutorialContainer.Children.ToArray())
+            {
+                parent.AddInPlace(member);
+                (member.SiblingIndex, member.Position) = (_childIndexInParentTransform, _memberPosition);
+            }
+        }
+        _memberParentTransform = null;
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Screens;
+
+namespace Norvale.Tutorials;
+
+/// <summary>Points at a cell that the finger can open.</summary>
+public sealed class FingerUsingTutorial(Func<CrosswordController> crosswordController) : TutorialSetting
+{
+    /// <summary>So far below the cell's middle is the fingertip, in world units.</summary>
+    private const float BelowCell = 0.2f;
+
+    public override TutorialType TutorialType => TutorialType.FingerHintUsing;
+
+    public override void OnShow()
+    {
+        base.OnShow();
+        TutorialsController.Instance.FullScreenTutorialIsActive = true;
+    }
+
+    public override void Hide()
+    {
+        base.Hide();
+        TutorialsController.Instance.FullScreenTutorialIsActive = false;
+    }
+
+    public override void OnClick()
+    {
+        if (IsShown)
+        {
+            base.OnClick();
+        }
+    }
+
+    public override void GetPointInfo(out Vector2 point, out float rotation, out Vector2 lookAt)
+    {
+        base.GetPointInfo(out point, out rotation, out lookAt);
+        Node? cell = crosswordController().CharacterCellsList.Find(static cell => cell.IsHintable);
+        (point, lookAt) = cell is null ? default : (cell.WorldPosition - new Vector2(0, BelowCell), cell.WorldPosition);
+    }
+}

@@ -1,0 +1,9 @@
+namespace Norvale.Tutorials;
+
+/// <summary>Knows how a tutorial's hand should be turned.</summary>
+public interface IPointRotation
+{
+    /// <param name="angle">In degrees. Without a turn the finger points to the left.</param>
+    /// <returns>False when it does not matter.</returns>
+    bool PointRotation(out float angle);
+}

@@ -1,0 +1,42 @@
+using Norvale.Data;
+using Norvale.RemoteConfig;
+
+namespace Norvale.Tutorials;
+
+/// <summary>Points at the play button for as long as the next level asks for it, whatever was clicked.</summary>
+public sealed class PlayButtonTutorialLogic : TutorialSetting
+{
+    private const float PauseAfterLanguageChange = 0.3f;
+
+    public override TutorialType TutorialType => TutorialType.PlayButton;
+
+    public override bool IsActivity
+    {
+        get => GameSettings.Instance.TutorialSystemSettings.TryGetCurrentLevelSettings(
+                LevelInfo.LevelType.Default,
+                PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId,
+                out TutorialLevelInfo? level)
+            && level.Components.HasComponent<TutorialForPlayGameButtonSettingsComponent>();
+        set { }
+    }
+
+    protected override void OnCreated() => Extensions.Localization.Localization.Instance.Controller.OnLanguageChange += OnLanguageChange;
+
+    protected override void OnDestroyed() => Extensions.Localization.Localization.Instance.Controller.OnLanguageChange -= OnLanguageChange;
+
+    /// <summary>The player is at another level in another language.</summary>
+    private void OnLanguageChange()
+    {
+        if (IsActivity)
+        {
+            if (IsLive)
+            {
+                OnEnabled();
+            }
+        }
+        else
+        {
+            TutorialsController.Instance.HideTutorialAndRemoveFromOrder(TutorialType, PauseAfterLanguageChange);
+        }
+    }
+}

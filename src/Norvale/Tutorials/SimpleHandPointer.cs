@@ -1,0 +1,46 @@
+using System.Numerics;
+using Kiln;
+
+namespace Norvale.Tutorials;
+
+/// <summary>Lets two nodes tell a tutorial's hand where to point and what to turn to.</summary>
+public sealed class SimpleHandPointer : IPointPosition, IPointRotation, ILookAtPointPosition
+{
+    /// <summary>The finger points up, so that it does not hide what it points at.</summary>
+    private const float Upright = 270;
+
+    private Node _handPosition;
+    private Node _lookAt;
+
+    public SimpleHandPointer(Node handPosition, Node? lookAt = null) => (_handPosition, _lookAt) = (handPosition, lookAt ?? handPosition);
+
+    /// <summary>A place on the element's lower right part, which leaves its picture free.</summary>
+    public static SimpleHandPointer On(Node element, Vector2 offset)
+    {
+        Node place = new() { Position = offset, Rotation = Upright };
+        element.Add(place);
+        return new SimpleHandPointer(place);
+    }
+
+    public void SetHandPositionRect(Node handPosition) => _handPosition = handPosition;
+
+    public void SetLookAtRect(Node lookAt) => _lookAt = lookAt;
+
+    public bool PointPosition(out Vector2 point)
+    {
+        point = _handPosition.WorldPosition;
+        return true;
+    }
+
+    public bool PointRotation(out float angle)
+    {
+        angle = (_handPosition.WorldRotation % 360 + 360) % 360;
+        return true;
+    }
+
+    public bool LookAtPosition(out Vector2 point)
+    {
+        point = _lookAt.WorldPosition;
+        return true;
+    }
+}

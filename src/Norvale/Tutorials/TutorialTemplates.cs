@@ -1,0 +1,45 @@
+using System.Numerics;
+using Kiln;
+
+namespace Norvale.Tutorials;
+
+/// <summary>How the tutorials of the game look.</summary>
+public static class TutorialTemplates
+{
+    private const float MessageSpacing = 40 / Node.UnitsPerWorld, DeadlockHelpTime = 6;
+
+    /// <summary>The element comes before the darkened screen, and the guide explains it. That happens once.</summary>
+    /// <param name="tutorial">What is told.</param>
+    /// <param name="element">A click on it ends the tutorial.</param>
+    /// <param name="fingertip">Where the hand points, from the middle of the element.</param>
+    public static TutorialSetting Explaining(this TutorialSetting tutorial, Node element, Vector2 fingertip)
+    {
+        tutorial.Combines = [CombineType.Background, CombineType.Button, CombineType.Message, CombineType.HandPointer];
+        tutorial.CurrentTypeParent = TypeParent.ViewToTutorial;
+        (tutorial.OrientationsMessages, tutorial.ConstantSpacing) = ([Orientation.Top], MessageSpacing);
+        tutorial.ShowOnlyOnce = true;
+        return tutorial.On(element, fingertip);
+    }
+
+    /// <summary>A hand taps at the element, and the game goes on below.</summary>
+    /// <param name="tutorial">What it leads to.</param>
+    /// <param name="element">A click on it ends the tutorial.</param>
+    /// <param name="fingertip">Where the hand points, from the middle of the element.</param>
+    public static TutorialSetting PointingAt(this TutorialSetting tutorial, Node element, Vector2 fingertip)
+    {
+        tutorial.Combines = [CombineType.HandClick];
+        tutorial.DontResetSelectedLetters = true;
+        return tutorial.On(element, fingertip);
+    }
+
+    /// <summary>Shows for a while what helps a player who is stuck, as often as that happens.</summary>
+    public static TutorialSetting DeadlockHelp(TutorialType type, Node element, Vector2 fingertip) =>
+        new UniversalTutorialLogic(type) { AutocloseAfterSec = DeadlockHelpTime, CheckOutAfterClick = false }.PointingAt(element, fingertip);
+
+    private static TutorialSetting On(this TutorialSetting tutorial, Node element, Vector2 fingertip)
+    {
+        tutorial.Pointer = SimpleHandPointer.On(element, fingertip);
+        tutorial.EventClick = element as IEventClick;
+        return tutorial;
+    }
+}

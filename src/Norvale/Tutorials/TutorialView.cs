@@ -1,0 +1,84 @@
+using Kiln;
+using Norvale.Dialogs;
+using Norvale.Looks;
+using Norvale.Screens;
+
+namespace Norvale.Tutorials;
+
+/// <summary>A tutorial on the screen. It is put together from the parts that its setting lists.</summary>
+public sealed class TutorialView : CombineView
+{
+    private const float FadeTime = 0.2f;
+
+    private readonly Dictionary<CombineType, CombineView> _combineViews = [];
+    private Tween? _animation;
+
+    public TutorialView() => Anchor = Anchor.Fill;
+
+    public override CombineType CombineType => CombineType.TutorialView;
+
+    public TypeParent TutorialParentType { get; private set; }
+
+    public override void InitializePoolItem()
+    {
+        base.InitializePoolItem();
+        TakesInput = false;
+    }
+
+    public override void ReleasePoolItem() => TakesInput = false;
+
+    public CombineView? GetPart(CombineType type) => _combineViews.GetValueOrDefault(type);
+
+    public override void ReInit(TutorialSetting setting, TutorialView parentView)
+    {
+        base.ReInit(setting, parentView);
+        TutorialParentType = setting.CurrentTypeParent;
+        Layer = setting.NeedShowOnDialogsToo ? Layers.TutorialsOverDialogs : Layers.Tutorials;
+        foreach (CombineType type in setting.Combines)
+        {
+            if (GetPart(type) is not { } part)
+            {
+                _combineViews[type] = part = TutorialsController.Instance.TutorialPool.GetPoolItem(type, this)
+                    ?? throw new InvalidOperationException($"No template makes the part {type} of a tutorial.");
+            }
+            part.SetBaseData(setting, this);
+            part.ReInitParent();
+            part.ReInit(setting, this);
+        }
+    }
+
+    public Tween Show() => _animation = Fade(1).WhenCompleted(() => TakesInput = true);
+
+    public Tween Hide()
+    {
+        _animation?.Kill();
+        TakesInput = false;
+        return _animation = Fade(0).WhenCompleted(HideCallback);
+    }
+
+    public override void HideCallback()
+    {
+        foreach (CombineView part in _combineViews.Values)
+        {
+            part.HideCallback();
+            TutorialsController.Instance.TutorialPool.ReleasePoolItem(part);
+        }
+        _combineViews.Clear();
+        TutorialSetting.HideCallback();
+    }
+
+    private Sequence Fade(float alpha)
+    {
+        Sequence fade = new Sequence().Then(ToCanvasGroupAlpha(alpha, Ease.OutQuad, FadeTime));
+        foreach (CombineView part in _combineViews.Values)
+        {
+            fade.With(part.ToCanvasGroupAlpha(alpha, Ease.OutQuad, FadeTime));
+        }
+        // A dialog that opened meanwhile keeps its soft background.
+        if (TutorialSetting.HaveBackgroundInCombines && !DialogsManager.Instance.HasActiveDialog())
+        {
+            GlobalChapterBackgroundView.Instance.PlayBlurAnimation(alpha, FadeTime);
+        }
+        return fade;
+    }
+}
