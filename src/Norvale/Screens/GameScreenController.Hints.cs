@@ -55,6 +55,15 @@ public sealed partial class GameScreenController
 
     private static string SourceOf(PlayerItem item) => $"hint_{item.ToString().ToLowerInvariant()}";
 
+    /// <summary>What has no name there is not counted there.</summary>
+    private static void SendBiOutcome(string? currency, int amount, string? sourceName, int valueInCoins)
+    {
+        if (currency is not null && sourceName is not null)
+        {
+            AnalyticsController.Instance.BiProvider?.BiEvents?.SendCurrencyOutcome(currency, amount, "core", sourceName, valueInCoins);
+        }
+    }
+
     private void Pay(PlayerItem item, HintInfo settings, string[]? hintedWords, int hintsUsed)
     {
         int held = Inventory.CloudPlayerData.Hints.HintCount(item);
@@ -81,6 +90,7 @@ public sealed partial class GameScreenController
             0,
             hintedWords,
             hintsUsed);
+        SendBiOutcome(item.GetBiItemName(), hintsUsed, "hints_usage", PlayerItemHelper.GetPlayerItemCostInCoins(item, hintsUsed));
     }
 
     /// <summary>One price, whatever the hint opened.</summary>
@@ -100,5 +110,6 @@ public sealed partial class GameScreenController
             hintedWords,
             hintsUsed: -1);
         analytics.TrackCoinsOutcomeEvent(SourceOf(item), settings.HintPrice);
+        SendBiOutcome(PlayerItem.Coins.GetBiItemName(), settings.HintPrice, item.GetBiItemName(), settings.HintPrice);
     }
 }

@@ -20,14 +20,8 @@ public static class BiExtensions
     {
         if (item.GetBiItemName() is { } currency)
         {
-            AnalyticsController.Instance.BiProvider?.SendCustomEvent("currency_income", new()
-            {
-                ["currency"] = currency,
-                ["amount"] = amount,
-                ["source_type"] = sourceType,
-                ["source_name"] = sourceName,
-                ["value_in_coins"] = PlayerItemHelper.GetPlayerItemCostInCoins(item, amount),
-            });
+            AnalyticsController.Instance.BiProvider?.BiEvents?.SendCurrencyIncome(
+                currency, amount, sourceType, sourceName, PlayerItemHelper.GetPlayerItemCostInCoins(item, amount));
         }
     }
 }

@@ -1,8 +1,13 @@
+using Quenmark.BiAnalytics;
+
 namespace Norvale.Services.Analytics;
 
 /// <summary>The provider that speaks to the maker's own collector.</summary>
 public interface IBiProvider
 {
+    /// <summary>The events that every game of the maker has. Null until the collector's client has started.</summary>
+    BiEvents? BiEvents { get; }
+
     /// <summary>An event that no other service gets.</summary>
     void SendCustomEvent(string eventName, Dictionary<string, object?> eventData);
 }

@@ -1,5 +1,6 @@
 using Norvale.Services.Logger;
 using Platform;
+using Quenmark.BiAnalytics;
 
 namespace Norvale.Services.Analytics;
 
@@ -9,6 +10,10 @@ public sealed class RecordingAnalyticsProvider : IAnalyticsProvider, IBiProvider
     private const int KeptRecords = 1000;
 
     private readonly Queue<AnalyticsRecord> _records = new();
+
+    public RecordingAnalyticsProvider() => BiEvents = new BiEvents((name, data) => Add(AnalyticsRecordKind.BiEvent, name, data));
+
+    public BiEvents BiEvents { get; }
 
     /// <summary>The oldest first.</summary>
     public IReadOnlyCollection<AnalyticsRecord> Records => _records;

@@ -1,19 +1,27 @@
 namespace Quenmark.BiAnalytics.Storage;
 
-/// <summary>Lines in numbered files, the buckets. New lines go to the last, reading and deleting begin with the first.</summary>
+/// <summary>
+/// Lines in numbered files, the buckets. New lines go to the last one, reading and deleting begin with the first. Each line
+/// is read once; one that was saved as read counts too.
+/// </summary>
 public interface IStringsStreamFileProvider
 {
     void Initialize();
 
-    IReadOnlyList<string> StreamRead(
-        int readFromLine, int possibleByteSizeToReadLines, out int bucketId, out bool isAllEventsReadFromBucket, out bool isAllDataRead);
+    /// <summary>The next lines of one bucket; none only when everything is read.</summary>
+    /// <param name="possibleByteSizeToReadLines">The line that passes this size is the last.</param>
+    /// <param name="bucketId">Where they lie.</param>
+    /// <param name="isAllDataRead">No line is left behind them.</param>
+    IReadOnlyList<string> StreamRead(int possibleByteSizeToReadLines, out int bucketId, out bool isAllDataRead);
 
     /// <param name="value">The line.</param>
     /// <param name="maxBucketSize">A bucket that is longer gets no further line.</param>
-    /// <param name="bucketId">Where the line went.</param>
-    void StreamSave(string value, int maxBucketSize, out int bucketId);
+    /// <param name="isRead">Nobody needs to read it. All lines before it must be read then.</param>
+    /// <param name="bucketId">Where the line went; -1 when it could not be written.</param>
+    void StreamSave(string value, int maxBucketSize, bool isRead, out int bucketId);
 
-    void StreamDelete(int linesCount);
+    /// <summary>Deletes the first lines of a bucket, and the bucket when it is empty then. One that is gone already is no error.</summary>
+    void StreamDelete(int bucketId, int linesCount);
 
-    void DeleteOldestBucket(out int oldestBuckId);
+    void DeleteOldestBucket();
 }

@@ -11,7 +11,8 @@ public interface ITextFileStorage
     /// <summary>The same from the file as it was before its last change.</summary>
     IReadOnlyList<string> StreamReadLinesBackup(int readFromLine, int possibleByteSizeToReadLines, out bool isAllDataRead);
 
-    void StreamAddLineAndSave(string lineToAdd);
+    /// <returns>False when it could not be written; then the file is as it was.</returns>
+    bool StreamAddLineAndSave(string lineToAdd);
 
     /// <summary>Deletes the first lines.</summary>
     void StreamDeleteLines(int linesCount, out bool isFileEmpty);

@@ -19,7 +19,7 @@ public sealed class TextFileStorage(string pathFile, string pathTemp, string pat
     public IReadOnlyList<string> StreamReadLinesBackup(int readFromLine, int possibleByteSizeToReadLines, out bool isAllDataRead) =>
         Read(pathBackup, readFromLine, possibleByteSizeToReadLines, out isAllDataRead);
 
-    public void StreamAddLineAndSave(string lineToAdd) => TryChange(() =>
+    public bool StreamAddLineAndSave(string lineToAdd) => TryChange(() =>
     {
         Copy();
         File.AppendAllText(pathTemp, lineToAdd + "\n", Encoding);

@@ -107,12 +107,7 @@ public static partial class AnalyticsHelper
                 return;
             }
             BiPlacementStateMap.Value[placement] = state;
-            AnalyticsController.Instance.BiProvider?.SendCustomEvent("ad_available", new()
-            {
-                ["ad_type"] = "rewarded",
-                ["placement"] = placement,
-                ["status"] = state,
-            });
+            AnalyticsController.Instance.BiProvider?.BiEvents?.SendAdAvailable("rewarded", placement, state);
         }
 
         private static Dictionary<string, object?> Describe(AdError error) => new()

@@ -1,0 +1,74 @@
+namespace Quenmark.BiAnalytics.Configuration;
+
+/// <summary>Sizes are in bytes, times in seconds.</summary>
+public sealed class BiConfig
+{
+    /// <summary>The collector. While it is empty, events wait on disk.</summary>
+    public string? RequestUrl;
+
+    /// <summary>Who was away for longer begins a new session.</summary>
+    public int SessionTimeout;
+
+    /// <summary>Tells the player's country. Nobody is asked while it is empty.</summary>
+    public string? LocationRequestUrl;
+
+    public int LocationRequestTimeout;
+
+    /// <summary>The events that are sent.</summary>
+    public List<string>? EventList;
+
+    /// <summary>Events that are sent under another name.</summary>
+    public Dictionary<string, string>? EventMap;
+
+    /// <summary>When the events on disk take more, the oldest go.</summary>
+    public int EventsStorageTotalSize;
+
+    /// <summary>A file that is longer gets no further event.</summary>
+    public int EventsBucketSize;
+
+    /// <summary>Of the events that are held in memory, ready to be sent. Make it larger than a batch.</summary>
+    public int EventsCacheSize;
+
+    /// <summary>Of what is sent at once.</summary>
+    public int BatchSize;
+
+    /// <summary>How long a batch that is not full waits for more.</summary>
+    public int EventsSendingCountdown;
+
+    /// <summary>The least time from one batch to the next.</summary>
+    public int EventsSendingCooldown;
+
+    public int EventsSendingTimeout;
+
+    public static BiConfig GetDefault() => new()
+    {
+        RequestUrl = "",
+        SessionTimeout = 600,
+        LocationRequestUrl = "",
+        LocationRequestTimeout = 10,
+        EventList =
+        [
+            BiEvents.AdAvailableEvent,
+            BiEvents.AdLoadedEvent,
+            BiEvents.AdStartedEvent,
+            BiEvents.AdFinishedEvent,
+            Sessions.BiInternalEvents.FirstLaunchEvent,
+            Sessions.BiInternalEvents.NewSessionEvent,
+            Sessions.BiInternalEvents.EndSessionEvent,
+            BiEvents.CurrencyIncomeEvent,
+            BiEvents.CurrencyOutcomeEvent,
+            BiEvents.ShopOpenEvent,
+            BiEvents.IapStartedEvent,
+            BiEvents.IapPurchaseFailedEvent,
+            BiEvents.IapPurchaseCompletedEvent,
+        ],
+        EventMap = [],
+        EventsStorageTotalSize = 10 << 20,
+        EventsBucketSize = 50 << 10,
+        EventsCacheSize = 100 << 10,
+        BatchSize = 50 << 10,
+        EventsSendingCountdown = 2,
+        EventsSendingCooldown = 2,
+        EventsSendingTimeout = 10,
+    };
+}

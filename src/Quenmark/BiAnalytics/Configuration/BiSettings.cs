@@ -1,0 +1,35 @@
+using Kiln;
+using Newtonsoft.Json;
+
+namespace Quenmark.BiAnalytics.Configuration;
+
+/// <summary>What ships with the program, and the configuration that holds now.</summary>
+public sealed class BiSettings
+{
+    public const int Version = 1;
+
+    private const string PackagedPath = "BiAnalytics/BiSettings";
+
+    /// <summary>What the collector knows the game by.</summary>
+    public string AppId = "";
+
+    /// <summary>The packaged text with the configuration that holds until another one comes.</summary>
+    public string DefaultConfigPath = "";
+
+    /// <summary>Takes the place of the next one, which older configurations may still name.</summary>
+    public string DefaultBatchRequestUrl = "";
+
+    public string ObsoleteNonBatchRequestUrl = "";
+
+    [JsonIgnore]
+    public BiConfig Config { get; init; } = new();
+
+    /// <summary>Empty when there is none.</summary>
+    public string DefaultConfig => Host.Current.Packaged.ReadText(DefaultConfigPath) ?? "";
+
+    public static BiSettings Load() => JsonConvert.DeserializeObject<BiSettings>(
+        Host.Current.Packaged.ReadText(PackagedPath) ?? throw new FileNotFoundException($"{PackagedPath} is not packaged."))!;
+
+    /// <param name="lastTime">When the player left, in UTC.</param>
+    public bool IsSessionEnd(DateTime lastTime) => (long)(Host.Current.Clock.UtcNow - lastTime).TotalSeconds > Config.SessionTimeout;
+}

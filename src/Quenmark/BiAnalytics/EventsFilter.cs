@@ -1,0 +1,42 @@
+using Quenmark.BiAnalytics.Configuration;
+using Quenmark.BiAnalytics.Logging;
+
+namespace Quenmark.BiAnalytics;
+
+/// <summary>Lets through the events that the configuration names, some of them under another name. Any thread may ask.</summary>
+internal sealed class EventsFilter
+{
+    private readonly BiSettings _settings;
+    private readonly IInternalLogger _internalLogger;
+
+    /// <summary>What each event is sent as. Replaced as a whole, because others read it meanwhile.</summary>
+    private volatile Dictionary<string, string> _names = [];
+
+    public EventsFilter(BiSettings settings, IInternalLogger internalLogger)
+    {
+        (_settings, _internalLogger) = (settings, internalLogger);
+        Update();
+    }
+
+    public void Update()
+    {
+        Dictionary<string, string> names = new(_settings.Config.EventMap ?? []);
+        foreach (string name in _settings.Config.EventList ?? [])
+        {
+            names[name] = name;
+        }
+        _names = names;
+    }
+
+    public bool IsNeedSendEvent(string eventName, out string correctedEventName)
+    {
+        if (_names.TryGetValue(eventName, out string? name))
+        {
+            correctedEventName = name;
+            return true;
+        }
+        correctedEventName = eventName;
+        _internalLogger.Log(LogTag.System, $"Event {eventName} was rejected by filters");
+        return false;
+    }
+}
