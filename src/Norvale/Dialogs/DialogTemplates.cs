@@ -1,7 +1,9 @@
 using Norvale.Dialogs.CloudSave;
 using Norvale.Dialogs.LevelComplete;
 using Norvale.Dialogs.Settings;
+using Norvale.Dialogs.WheelOfFortune;
 using Norvale.Dialogs.Words;
+using Norvale.Services.Audio;
 using QuenMark.Utils.Pool;
 
 namespace Norvale.Dialogs;
@@ -12,6 +14,7 @@ public static class DialogTemplates
     public static readonly IReadOnlyList<Func<BasePoolItem>> All =
     [
         static () => new BonusWordsDialogController(),
+        static () => new ChancesDialogController(),
         static () => new ChapterCompleteDialog(),
         static () => new DictionaryDialogController(),
         static () => new ExitDialogController(),
@@ -25,6 +28,7 @@ public static class DialogTemplates
         static () => new SaveEnableDialogController(),
         static () => new SettingsDialogController(),
         static () => new WaitingDialogController { IsAutoClose = true },
+        static () => new WheelOfFortuneDialogController { ShowSound = AudioActionType.DialogWheelOfFortuneOpen },
         static () => new WordDescriptionDialogController(),
     ];
 }

@@ -1,7 +1,9 @@
 using Norvale.Dialogs.CloudSave;
 using Norvale.Dialogs.LevelComplete;
 using Norvale.Dialogs.Settings;
+using Norvale.Dialogs.WheelOfFortune;
 using Norvale.Dialogs.Words;
+using Norvale.GameLogicModules;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
@@ -74,6 +76,13 @@ public sealed partial class DialogsManager
 
     public ChapterCompleteDialog? ShowChapterCompleteDialog(bool openGameScreenOnButtonClick) => ShowDialog<ChapterCompleteDialog>(
         DialogType.ChapterCompleteDialog, dialog => dialog.OpenGameScreenOnButtonClick = openGameScreenOnButtonClick);
+
+    public WheelOfFortuneDialogController? ShowWheelOfFortuneDialog() => ShowDialog<WheelOfFortuneDialogController>(
+        DialogType.WheelOfFortune, static dialog => dialog.Initialize(GameLogic.Instance.WheelOfFortune.GetActualRewardsSlotsData()));
+
+    /// <param name="analyticPrefix">Of the dialog that it belongs to.</param>
+    public ChancesDialogController? ShowChancesDialog(string analyticPrefix, string titleText, string descriptionText, List<ItemChanceInfo> chanceInfos) =>
+        ShowDialog<ChancesDialogController>(DialogType.Chances, dialog => dialog.Initialize(analyticPrefix, titleText, descriptionText, chanceInfos));
 
     /// <summary>A toast. The text that already shows is left alone.</summary>
     public NotificationDialogController? ShowNotification(string notificationMessage, float hideDelay) =>

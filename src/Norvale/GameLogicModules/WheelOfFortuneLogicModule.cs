@@ -41,6 +41,8 @@ public sealed partial class WheelOfFortuneLogicModule : IGameLogicModule
     public bool AllSlotsImagesAreLoaded =>
         (_data.ActualRewardsSlots is { } slots ? slots.WebFilesContainer : Settings.WebFilesContainer)?.AllDataLoaded() == true;
 
+    public int FreeSpinsLeft => _data.SpinsCount;
+
     public bool AllFreeSpinsAreSent => _data.SpinsCount < 1;
 
     public bool AllRewardedSpinsAreSent => _data.RewardedSpins.SpinsLeft == 0 && !RewardedSpinCanBeUsedIndefinitely;

@@ -8,6 +8,13 @@ public class Pill : Row
 {
     /// <param name="side">Room left and right of the content.</param>
     public Pill(Art face, TextStyle style, string text, float height, float side, string? icon = null, float iconSize = 0)
+        : this(face, new Label(style, text), height, side, icon, iconSize)
+    {
+    }
+
+    /// <param name="caption">Such as a timer.</param>
+    /// <param name="side">Room left and right of the content.</param>
+    public Pill(Art face, Label caption, float height, float side, string? icon = null, float iconSize = 0)
     {
         (LeastSize, Padding) = (new Vector2(height), new Insets(side, 0));
         Add(new Picture(face) { Anchor = Anchor.Fill });
@@ -18,7 +25,7 @@ public class Pill : Row
             Spacing = iconSize * 0.2f;
             Add(Icon = new Picture(Assets.Icon(icon, iconSize)));
         }
-        Add(Caption = new Label(style, text));
+        Add(Caption = caption);
     }
 
     public Picture? Icon { get; }

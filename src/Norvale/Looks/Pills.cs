@@ -8,6 +8,9 @@ public static class Pills
     /// <summary>Hangs over the lower edge of a card: a price, a time, a progress.</summary>
     public static Pill Chip(string text, string? icon = null) => new(Plates.InkPill, Texts.Chip, text, 32, 13, icon, 26);
 
+    /// <summary>With a timer.</summary>
+    public static Pill Chip(Label caption) => new(Plates.InkPill, caption, 32, 13);
+
     public static Pill FreeChip(string text) => new(Plates.SeaPill, Texts.Chip, text, 32, 13);
 
     /// <summary>What is special about a row: "+15%".</summary>

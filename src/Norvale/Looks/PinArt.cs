@@ -7,6 +7,9 @@ namespace Norvale.Looks;
 /// <summary>A map pin that points down: the pointer of the wheel of fortune.</summary>
 public sealed class PinArt : Art
 {
+    /// <summary>The pivot of a picture that swings around the hole.</summary>
+    public static readonly Vector2 Axis = new(0.5f, 1 - 44 / 130f);
+
     private const float Rim = 8;
 
     public override Vector2 NaturalSize => new(88, 130);

@@ -15,7 +15,8 @@ public abstract class BaseEntryIconView : Node, IAnimationGameEventView
         init
         {
             field = value;
-            Add(value!);
+            Size = value!.Size;
+            Add(value);
         }
     }
 

@@ -18,6 +18,9 @@ public sealed class GlobalChapterBackgroundView : BaseMonoSystem<GlobalChapterBa
         Layer = Layers.Scenery;
     }
 
+    /// <summary>The picture that shows, out of focus.</summary>
+    public Art? BluredScenery => _current?.BluredBackground.Art;
+
     private static ChaptersDataProvider Provider => ChaptersDataProvider.Instance;
 
     public override async Task Setup()

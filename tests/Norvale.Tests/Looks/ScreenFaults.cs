@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kiln;
+using Norvale.Looks;
 using SkiaSharp;
 
 namespace Norvale.Tests.Looks;
@@ -28,7 +29,7 @@ internal static class ScreenFaults
         {
             faults.AddRange(labels.Skip(i + 1).Where(other => Overlap(labels[i], other)).Select(other => $"\"{labels[i].Text}\" lies on \"{other.Text}\""));
         }
-        foreach (Button button in host.Stage.FindAll<Button>().Where(button => button.IsInteractable && IsSeen(button)))
+        foreach (Button button in host.Stage.FindAll<Button>().Where(static button => button is { IsInteractable: true, TakesInput: not false } && IsSeen(button)))
         {
             faults.AddRange(Touch(button).Select(fault => $"{NameOf(button)} {fault}"));
         }
@@ -79,6 +80,10 @@ internal static class ScreenFaults
             {
                 return false;
             }
+        }
+        if (Host.Current.Stage.FindAll<Scrim>().Exists(scrim => scrim.Alpha >= 0.5f && IsBehind(node, scrim)))
+        {
+            return false;
         }
         return Host.Current.Stage.HitTest(centre) is not { } front || front is Button || IsInside(node, front) || !IsBehind(node, front);
     }

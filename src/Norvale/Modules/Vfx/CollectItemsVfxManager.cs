@@ -31,13 +31,16 @@ public sealed class CollectItemsVfxManager
     /// <param name="spawnPosition">Where it was received, in the world.</param>
     /// <param name="amount">How many; at most five are seen.</param>
     /// <param name="oneItem">Nothing else comes with it, so it may be heard.</param>
-    public Tween Show(PlayerItem item, Vector2 spawnPosition, int amount, bool oneItem)
+    /// <param name="flyAudio">Heard instead of the usual sound; coins keep theirs.</param>
+    /// <param name="flyFinishAudio">Heard once, at the first landing, instead of the usual sound at each.</param>
+    public Tween Show(
+        PlayerItem item, Vector2 spawnPosition, int amount, bool oneItem, AudioActionType? flyAudio = null, AudioActionType? flyFinishAudio = null)
     {
         Sequence flight = new();
         bool isCoins = item == PlayerItem.Coins;
         if (isCoins || oneItem)
         {
-            flight.Then(() => AudioController.Instance.PlayAudioAction(isCoins ? AudioActionType.CoinsFly : AudioActionType.ItemRewardFly));
+            flight.Then(() => AudioController.Instance.PlayAudioAction(isCoins ? AudioActionType.CoinsFly : flyAudio ?? AudioActionType.ItemRewardFly));
         }
         CollectItemVfxAnchor? anchor = FindVfxAnchor(item);
         CollectItemVfxAnchor[] listeners = isCoins ? [.. _vfxAnchors.Where(static one => one.Items.Contains(PlayerItem.Coins))] : anchor is null ? [] : [anchor];
@@ -45,11 +48,18 @@ public sealed class CollectItemsVfxManager
         flight.With(anchor?.OnItemStartAnimation(onlyAnimation: false));
         return flight.Then(anchor?.OnItemEndAnimation(onlyAnimation: false));
 
-        void Landed() => Array.ForEach(listeners, one => one.OnItemsLanded(amount));
+        void Landed()
+        {
+            Array.ForEach(listeners, one => one.OnItemsLanded(amount));
+            if (!isCoins && flyFinishAudio is { } sound)
+            {
+                AudioController.Instance.PlayAudioAction(sound);
+            }
+        }
 
         void OneLanded()
         {
-            if (!isCoins && oneItem)
+            if (!isCoins && oneItem && flyFinishAudio is null)
             {
                 AudioController.Instance.PlayAudioAction(AudioActionType.ItemRewardFlyFinish);
             }

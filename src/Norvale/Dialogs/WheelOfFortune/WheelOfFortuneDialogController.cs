@@ -1,0 +1,126 @@
+using Kiln;
+using Norvale.GameLogicModules;
+using Norvale.Looks;
+using Norvale.Modules.Animations;
+using Norvale.Screens;
+using Norvale.Services.Audio;
+using Norvale.Services.Localization;
+using Norvale.Tutorials;
+
+namespace Norvale.Dialogs.WheelOfFortune;
+
+/// <summary>Turns the wheel. The prize is drawn and given at the press of the button; all that follows only shows it.</summary>
+public sealed partial class WheelOfFortuneDialogController : BaseDialogController, IEventClick
+{
+    private const float FadeTime = 0.3f;
+
+    private readonly WheelOfFortuneDialogView _dialogView = new() { Traits = { new SimpleFadeDialogElementAnimation { AnimationDurationScaler = Theme.DialogOpenTime } } };
+    private WheelOfFortuneSlotsData? _actualSlotsInfo;
+    private List<ItemChanceInfo>? _chancesInfo;
+
+    /// <summary>A new cycle has begun, and the wheel still shows the last one.</summary>
+    private bool _isSlotsInfoOutdated;
+
+    /// <summary>In this opening.</summary>
+    private int _currentSpinNumber;
+
+    public WheelOfFortuneDialogController()
+    {
+        Add(new SceneryCover { Traits = { new SimpleFadeDialogElementAnimation { AnimationDurationScaler = Theme.ScrimTime } } }, _dialogView);
+        _dialogView.SpinFreeButton.Clicked += SpinWheelForFree;
+        _dialogView.ChancesButton.Clicked += OnChancesButtonClick;
+        _dialogView.CloseButton.Clicked += CloseDialog;
+    }
+
+    /// <summary>The player has used a free spin.</summary>
+    public event Action? EventClick;
+
+    public override bool IsSingleInstance => true;
+
+    public override bool NeedDeactivateSingleInstance => true;
+
+    public override string AlternativeDialogNameForAnalytic => "WheelFortune";
+
+    private static WheelOfFortuneLogicModule LogicModule => GameLogic.Instance.WheelOfFortune;
+
+    private WheelOfFortuneWheelView Wheel => _dialogView.WheelView;
+
+    public override object GetKey() => DialogType.WheelOfFortune;
+
+    public void Initialize(WheelOfFortuneSlotsData slots) => _actualSlotsInfo = slots;
+
+    public override void InitializePoolItem()
+    {
+        _currentSpinNumber = 0;
+        base.InitializePoolItem();
+    }
+
+    public override void ReleasePoolItem()
+    {
+        LogicModule.OnAllSpinsAreRecovered -= UpdateDialogStateAndData;
+        EndSpin();
+        Wheel.Release();
+        (_actualSlotsInfo, _chancesInfo, _isSlotsInfoOutdated) = (null, null, false);
+        base.ReleasePoolItem();
+    }
+
+    public override void ShowDialog(Action<BaseDialogController>? onShowComplete)
+    {
+        base.ShowDialog(onShowComplete);
+        Wheel.Setup(_actualSlotsInfo!, isDialogShow: true, withAnimation: false);
+        UpdateDialogState();
+        LogicModule.OnAllSpinsAreRecovered += UpdateDialogStateAndData;
+        LogicModule.OnDialogShowed();
+    }
+
+    private void OnChancesButtonClick()
+    {
+        _chancesInfo ??= LogicModule.GetChanceItemsInfo();
+        var texts = Extensions.Localization.Localization.Instance.Controller;
+        DialogsManager.Instance.ShowChancesDialog(
+            "WheelFortune",
+            texts.Get(LocalizationKeys.DialogWheelOfFortuneChancesTitleKey),
+            texts.Get(LocalizationKeys.DialogWheelOfFortuneChancesDescriptionKey),
+            _chancesInfo);
+    }
+
+    /// <summary>Shows what can be done now: a spin, or how long to wait for one.</summary>
+    private Sequence UpdateDialogState()
+    {
+        (_dialogView.FreeSpins.Active, _dialogView.FreeSpins.Caption.Text) = (LogicModule.FreeSpinsLeft > 0, $"{LogicModule.FreeSpinsLeft}");
+        _dialogView.FreeSpinRecoveryTimerViewUnderWheel.Initialize(LogicModule.FreeSpinsRecoveryTimer);
+        _dialogView.FreeSpinRecoveryTimerViewOnLockedButton.Initialize(LogicModule.FreeSpinsRecoveryTimer);
+        return new Sequence()
+            .With(Show(_dialogView.SpinFreeButton, LogicModule.IsFreeSpinButtonActive))
+            .With(Show(_dialogView.TimerUnderWheel, LogicModule.NeedShowTimerInDialogUnderWheel))
+            .With(Show(_dialogView.LockedButton, LogicModule.NeedShowTimerInDialogOnLockedButton));
+    }
+
+    private static ValueTween<float> Show(Node element, bool isShown)
+    {
+        element.Active |= isShown;
+        return element.FadeTo(isShown ? 1 : 0, FadeTime).WhenCompleted(() => element.Active = isShown);
+    }
+
+    /// <summary>The spins have come back. A wheel that turns ends its turn first.</summary>
+    private void UpdateDialogStateAndData()
+    {
+        if (IsDialogOpen)
+        {
+            UpdateAfterSpin().Forget();
+        }
+    }
+
+    private async Task UpdateAfterSpin()
+    {
+        _isSlotsInfoOutdated = true;
+        await Wait.Until(() => TakesInput != false);
+        if (IsDialogOpen)
+        {
+            _actualSlotsInfo = LogicModule.GetActualRewardsSlotsData();
+            Wheel.Setup(_actualSlotsInfo, isDialogShow: false, withAnimation: true);
+            UpdateDialogState();
+            _isSlotsInfoOutdated = false;
+        }
+    }
+}
