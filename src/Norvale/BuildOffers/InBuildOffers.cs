@@ -21,6 +21,8 @@ public sealed class InBuildOffers : BaseSystem<InBuildOffers>
     // They keep no state, so every game can share them.
     private static readonly Dictionary<string, IInBuildOffer> Offers = new IInBuildOffer[]
     {
+        new WelcomeGiftInBuildOffer(),
+        new WheelOfFortuneInBuildOffer(),
         new CurrentLongTermOfferInBuildOffer(),
     }.ToDictionary(static offer => offer.GetId());
 

@@ -1,3 +1,4 @@
+using Kiln;
 using Norvale.Looks;
 using Norvale.Modules.Animations;
 
@@ -17,4 +18,14 @@ public abstract class CardDialogController : BaseDialogController
             Add(new Scrim { Traits = { new SimpleFadeDialogElementAnimation { AnimationDurationScaler = Theme.ScrimTime } } }, value);
         }
     } = null!;
+
+    /// <summary>Over the darkened screen, but below the paper.</summary>
+    protected void AddBehindCard(params ReadOnlySpan<Node> nodes)
+    {
+        foreach (Node node in nodes)
+        {
+            Add(node);
+            node.SiblingIndex = Card.SiblingIndex;
+        }
+    }
 }

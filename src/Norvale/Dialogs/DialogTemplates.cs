@@ -1,5 +1,6 @@
 using Norvale.Dialogs.CloudSave;
 using Norvale.Dialogs.LevelComplete;
+using Norvale.Dialogs.Offers;
 using Norvale.Dialogs.Settings;
 using Norvale.Dialogs.WheelOfFortune;
 using Norvale.Dialogs.Words;
@@ -23,11 +24,13 @@ public static class DialogTemplates
         static () => new LoadingDialogController { IsAutoClose = true },
         static () => new LockScreenDialogController { IsAutoClose = true },
         static () => new NewChapterBackgroundDialog(),
+        static () => new NoAdsPurchasedDialogController(),
         static () => new NotificationDialogController { IsAutoClose = true },
         static () => new SaveDisableDialogController(),
         static () => new SaveEnableDialogController(),
         static () => new SettingsDialogController(),
         static () => new WaitingDialogController { IsAutoClose = true },
+        static () => new WelcomeGiftDialogController(),
         static () => new WheelOfFortuneDialogController { ShowSound = AudioActionType.DialogWheelOfFortuneOpen },
         static () => new WordDescriptionDialogController(),
     ];

@@ -1,5 +1,6 @@
 using Norvale.Dialogs.CloudSave;
 using Norvale.Dialogs.LevelComplete;
+using Norvale.Dialogs.Offers;
 using Norvale.Dialogs.Settings;
 using Norvale.Dialogs.WheelOfFortune;
 using Norvale.Dialogs.Words;
@@ -49,6 +50,10 @@ public sealed partial class DialogsManager
         ShowDialog<PlacementOffersSetDialogControllerBase>(
             salesSet.DialogId == "CustomSaleDialog" ? DialogType.CustomSale : DialogType.OffersSet,
             dialog => dialog.InitializeDialog(salesSet, activatedFromPlacement, placementOfferId));
+
+    public WelcomeGiftDialogController? ShowWelcomeGiftDialog() => ShowDialog<WelcomeGiftDialogController>(DialogType.WelcomeGift);
+
+    public NoAdsPurchasedDialogController? ShowNoAdsPurchasedDialog() => ShowDialog<NoAdsPurchasedDialogController>(DialogType.NoAdsPurchased);
 
     public SettingsDialogController? ShowSettingsDialog() => ShowDialog<SettingsDialogController>(DialogType.Settings);
 

@@ -53,8 +53,12 @@ public class RewardCell : Picture
         Row line = new() { Spacing = rewards.Length == 2 ? 24 : 20 };
         foreach ((string icon, string amount) in rewards)
         {
-            line.Add(rewards.Length > 2 ? Tall(icon, amount) : Wide(icon, amount, rewards.Length == 2 ? 248 : Theme.ContentWidth));
+            line.Add(OneOf(rewards.Length, icon, amount));
         }
         return line;
     }
+
+    /// <summary>One in a line of so many.</summary>
+    public static RewardCell OneOf(int count, string icon, string amount) =>
+        count > 2 ? Tall(icon, amount) : Wide(icon, amount, count == 2 ? 248 : Theme.ContentWidth);
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Kiln;
 using Norvale.Data;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
@@ -9,23 +10,21 @@ namespace Norvale.Screens;
 /// <summary>An item and its amount, as dialogs with rewards show them.</summary>
 public class PlayerItemView : UIItemBase
 {
-    private readonly RewardCell _cell = RewardCell.Tall("lamp", "");
-
-    public PlayerItemView() => Add(_cell);
-
     public override Type GetPoolItemId() => GetType();
 
     public override void InitializePoolItem()
     {
     }
 
-    public override void ReleasePoolItem()
-    {
-    }
+    public override void ReleasePoolItem() => this.DestroyChildren();
 
-    public void Setup(StoreContainer itemInfo)
+    /// <param name="itemInfo">What it shows.</param>
+    /// <param name="rewardsCount">How many stand side by side.</param>
+    public void Setup(StoreContainer itemInfo, int rewardsCount)
     {
-        _cell.Icon.Art = GameSettingsService.Get.PlayerItemsMap[itemInfo.Type].Icon;
-        _cell.Amount.Text = itemInfo.Amount.ToString(CultureInfo.InvariantCulture);
+        string icon = GameSettingsService.Get.PlayerItemsMap[itemInfo.Type].IconName;
+        RewardCell cell = RewardCell.OneOf(rewardsCount, icon, itemInfo.Amount.ToString(CultureInfo.InvariantCulture));
+        Size = cell.Size;
+        Add(cell);
     }
 }

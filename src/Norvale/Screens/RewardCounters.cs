@@ -6,12 +6,39 @@ namespace Norvale.Screens;
 /// <summary>Miles and coins above a dialog that gives some: they land here.</summary>
 public sealed class RewardCounters : Node
 {
+    private readonly MilesView _miles = new(anchorPriority: -1) { Position = new Vector2(-244, -64) };
+    private readonly CoinsView _coins;
+
     /// <param name="shopOpenSource">Where the shop was opened, in analytics.</param>
     public RewardCounters(string shopOpenSource)
     {
         Anchor = Anchor.Top;
-        Add(
-            new MilesView(anchorPriority: -1) { Position = new Vector2(-244, -64) },
-            new CoinsView(anchorPriority: -1) { Position = new Vector2(-28, -64), AnalyticParameterShopOpenSource = shopOpenSource });
+        _coins = new(anchorPriority: -1) { Position = new Vector2(-28, -64), AnalyticParameterShopOpenSource = shopOpenSource };
+        Add(_miles, _coins);
+    }
+
+    /// <summary>Whether they take the places of the counters on the screen below. What is not counted there comes in from the side.</summary>
+    public bool CoverThoseOfTheScreen { get; init; } = true;
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (CoverThoseOfTheScreen && !ScreensRouter.IsNull)
+        {
+            BaseScreenController screen = ScreensRouter.Instance.Screens[ScreensRouter.Instance.CurrentScreen];
+            Cover(screen, _miles);
+            Cover(screen, _coins);
+        }
+    }
+
+    private static void Cover<T>(BaseScreenController screen, T counter) where T : Node
+    {
+        T? covered = screen.FindAll<T>().FirstOrDefault();
+        counter.Active = covered is not null;
+        if (covered is not null)
+        {
+            // By the upper edge that both have in common: a dialog wakes up before it is in its place.
+            counter.Position = screen.ToLocal(covered.WorldPosition) - new Vector2(0, screen.Bounds.Max.Y);
+        }
     }
 }

@@ -13,13 +13,16 @@ internal static class ScreenFaults
 {
     private const float LeastTextScale = 0.7f, LeastContrast = 3, LeastTouch = 58;
 
-    public static List<string> Find(HeadlessHost host)
+    /// <param name="host">Shows the screen.</param>
+    /// <param name="part">Looks only at this, such as a dialog that covers buttons of the screen below.</param>
+    public static List<string> Find(HeadlessHost host, Node? part = null)
     {
+        part ??= host.Stage;
         host.Stage.Redraw();
         host.Step();
         using SKBitmap screen = new((int)host.Pixels.X, (int)host.Pixels.Y);
         host.Canvas.Surface!.ReadPixels(screen.Info, screen.GetPixels(), screen.RowBytes, 0, 0);
-        List<Label> labels = [.. host.Stage.FindAll<Label>().Where(label => label.Text.Trim().Length > 0 && IsSeen(label))];
+        List<Label> labels = [.. part.FindAll<Label>().Where(label => label.Text.Trim().Length > 0 && IsSeen(label))];
         List<string> faults = [];
         foreach (Label label in labels)
         {
@@ -29,7 +32,7 @@ internal static class ScreenFaults
         {
             faults.AddRange(labels.Skip(i + 1).Where(other => Overlap(labels[i], other)).Select(other => $"\"{labels[i].Text}\" lies on \"{other.Text}\""));
         }
-        foreach (Button button in host.Stage.FindAll<Button>().Where(static button => button is { IsInteractable: true, TakesInput: not false } && IsSeen(button)))
+        foreach (Button button in part.FindAll<Button>().Where(static button => button is { IsInteractable: true, TakesInput: not false } && IsSeen(button)))
         {
             faults.AddRange(Touch(button).Select(fault => $"{NameOf(button)} {fault}"));
         }

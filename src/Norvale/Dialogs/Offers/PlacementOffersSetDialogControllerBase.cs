@@ -1,6 +1,6 @@
 using Norvale.RemoteConfig;
 
-namespace Norvale.Dialogs;
+namespace Norvale.Dialogs.Offers;
 
 /// <summary>Shows a set of offers.</summary>
 public abstract class PlacementOffersSetDialogControllerBase : BaseDialogController

@@ -51,12 +51,7 @@ public sealed class BonusWordsDialogController : CardDialogController
 
     private void OnGetRewardButtonClick()
     {
-        // The flights are made first: they remember what the counters show now.
-        Sequence flights = new();
-        foreach (StoreContainer reward in LogicModule.CurrentTask.Rewards)
-        {
-            flights.With(CollectItemsVfxManager.Instance.Show(reward.Type, _rewardImage.WorldPosition, reward.Amount, oneItem: false));
-        }
+        CollectItemsVfxManager.Instance.Show(LogicModule.CurrentTask.Rewards, _rewardImage.WorldPosition);
         LogicModule.GiveReward();
         CloseDialog();
         AnalyticsController.Instance.TrackBonusWordsGetClick();

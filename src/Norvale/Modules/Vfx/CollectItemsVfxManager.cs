@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Data;
+using Norvale.RemoteConfig;
 using Norvale.Services.Audio;
 using Norvale.Services.Pools;
 
@@ -64,6 +65,17 @@ public sealed class CollectItemsVfxManager
                 AudioController.Instance.PlayAudioAction(AudioActionType.ItemRewardFlyFinish);
             }
         }
+    }
+
+    /// <summary>The flights of several things at once. Make them before the player gets the things: the counters remember what they show now.</summary>
+    public Tween Show(IEnumerable<StoreContainer> items, Vector2 spawnPosition)
+    {
+        Sequence flights = new();
+        foreach (StoreContainer item in items)
+        {
+            flights.With(Show(item.Type, spawnPosition, item.Amount, oneItem: false));
+        }
+        return flights;
     }
 
     /// <summary>The flight of anything to any place.</summary>

@@ -1,0 +1,23 @@
+using Kiln;
+using Norvale.Looks;
+using Norvale.Services.Localization;
+
+namespace Norvale.Dialogs.Offers;
+
+/// <summary>Thanks the player who has bought the game free of ads.</summary>
+public sealed class NoAdsPurchasedDialogController : CardDialogController
+{
+    public NoAdsPurchasedDialogController()
+    {
+        PushButton thanks = Buttons.Main("").Saying(LocalizationKeys.DialogNoAdsPurchasedThanksKey);
+        thanks.Clicked += CloseDialog;
+        Card = DialogCard.WithRibbon("", new Hero("no-ads"));
+        Card.Title.Saying(LocalizationKeys.DialogNoAdsPurchasedTitleKey);
+        Card.Add(new Label(Texts.Body).Saying(LocalizationKeys.DialogNoAdsPurchasedMessageKey), thanks);
+        AddBehindCard(new Confetti());
+    }
+
+    public override string AlternativeDialogNameForAnalytic => "PurchasedNoAdsDialog";
+
+    public override object GetKey() => DialogType.NoAdsPurchased;
+}
