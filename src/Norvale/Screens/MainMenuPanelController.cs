@@ -28,7 +28,7 @@ public sealed class MainMenuPanelController : BaseMainScreenPanelController
             new StageTicket { Anchor = Anchor.Bottom, Position = new Vector2(0, 294) },
             new PlayGameButton { Anchor = Anchor.Bottom, Position = new Vector2(0, 130) },
             _dictionaryButton);
-        Column left = Entries(-1, new WheelOfFortuneEntryIconView()), right = Entries(1);
+        Column left = Entries(-1, new WheelOfFortuneEntryIconView()), right = Entries(1, new LongTermOfferMainMenu());
         Add(left, right);
         Traits.Add(new EntryIconViewsController { ViewsContainers = [left, right] });
     }
