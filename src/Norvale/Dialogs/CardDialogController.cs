@@ -1,6 +1,7 @@
 using Kiln;
 using Norvale.Looks;
 using Norvale.Modules.Animations;
+using Norvale.Services.Ads;
 
 namespace Norvale.Dialogs;
 
@@ -13,6 +14,7 @@ public abstract class CardDialogController : BaseDialogController
         init
         {
             field = value;
+            Traits.Add(new BannerSwitchDialogComponent());
             value.Traits.Add(new DialogCardAnimation());
             value.CloseButton?.Clicked += CloseDialog;
             Add(new Scrim { Traits = { new SimpleFadeDialogElementAnimation { AnimationDurationScaler = Theme.ScrimTime } } }, value);

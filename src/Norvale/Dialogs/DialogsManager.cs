@@ -1,6 +1,7 @@
 using Kiln;
 using Norvale.Looks;
 using Norvale.Screens;
+using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
 using Norvale.Services.Pools;
 using QuenMark.Utils;
@@ -69,6 +70,7 @@ public sealed partial class DialogsManager : BaseMonoSystem<DialogsManager>
         });
         GetCurrentActiveDialog()?.SetInteractable(!controller.IsNeedLock);
         Remember(controller);
+        controller.Get<BannerSwitchDialogComponent>()?.TryHideBanner();
         string name = controller.AlternativeDialogNameForAnalytic;
         AnalyticsController.Instance.TrackShowDialog(controller.AnalyticPrefix + (name.Length > 0 ? name : dialogType.ToString()));
         return controller;
@@ -153,9 +155,11 @@ public sealed partial class DialogsManager : BaseMonoSystem<DialogsManager>
             return;
         }
         _activeDialogs.Remove(dialog);
+        dialog.Get<BannerSwitchDialogComponent>()?.TryShowBanner();
         if (GetCurrentActiveDialog() is { IsDialogOpen: true } top)
         {
             top.SetInteractable(true);
+            top.Get<BannerSwitchDialogComponent>()?.TryHideBanner();
         }
         OnDialogClose?.Invoke(dialog);
         if (_activeDialogs.Count == 0 && !ScreensRouter.Instance.LockScreenInSwitchingState)

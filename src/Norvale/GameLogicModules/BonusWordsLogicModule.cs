@@ -3,7 +3,6 @@ using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
-using Norvale.Tutorials;
 
 namespace Norvale.GameLogicModules;
 
@@ -66,11 +65,11 @@ public sealed class BonusWordsLogicModule : IGameLogicModule
         _rewardsDoubledFromRewarded = false;
     }
 
-    /// <summary>The task is complete: the dialog says so by itself, but not again and again, and not before the suitcase was explained.</summary>
+    /// <summary>The task is complete: the dialog says so by itself, but not again and again.</summary>
     public void TryAutoOpenBonusWordsDialog()
     {
         DateTime now = Host.Current.Clock.UtcNow;
-        if (!TutorialSetting.IsActive(TutorialType.BonusWordsButton) && CurrentTask.IsCompleted && now - _data.DialogAutoOpenLastDate >= Settings.AutoOpenBonusWordDialogCooldownTime)
+        if (CurrentTask.IsCompleted && now - _data.DialogAutoOpenLastDate >= Settings.AutoOpenBonusWordDialogCooldownTime)
         {
             _data.DialogAutoOpenLastDate = now;
             DialogsManager.Instance.ShowBonusWordsDialog("auto");

@@ -6,7 +6,7 @@ namespace Norvale.Looks;
 /// <summary>The game's kinds of buttons, each in its size. Set <see cref="Node.Size"/> to make one narrower.</summary>
 public static class Buttons
 {
-    private const float WideHeight = 104;
+    public const float WideHeight = 104;
 
     /// <summary>What the player most likely wants. One on a screen.</summary>
     public static PushButton Main(string text, string? icon = null) => new(Tone.Coral, new Vector2(Theme.ContentWidth, 132), Theme.LargeRadius, 10)

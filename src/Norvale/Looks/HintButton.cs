@@ -37,7 +37,7 @@ public class HintButton : PushButton
     protected override void ShowState()
     {
         base.ShowState();
-        bool isOff = !IsInteractable || IsLocked;
+        bool isOff = IsOff || IsLocked;
         _count.Active = !_hasPrice && !isOff;
         _price.Active = _hasPrice && !isOff;
         // The chip covers the lower edge: the icon makes room for it.

@@ -4,6 +4,7 @@ namespace Norvale.Looks;
 public static class Layers
 {
     public const int Scenery = -10;
+    public const int AdBanner = 2;
     public const int FlyingLetters = 5;
 
     /// <summary>Above it, one by one, lies what may still be touched on a locked game screen.</summary>
@@ -19,6 +20,9 @@ public static class Layers
     /// <summary>What a dialog gives lands on them.</summary>
     public const int SidePanels = 15;
     public const int ItemFlights = 20;
+
+    /// <summary>An ad covers everything that the game shows.</summary>
+    public const int AdBreak = 25;
 
     /// <summary>Hides the screens while they are made.</summary>
     public const int LoadingScenery = 30;

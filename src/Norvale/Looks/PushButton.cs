@@ -89,7 +89,22 @@ public class PushButton : Button
         }
     }
 
-    protected override Art? CurrentFace => (IsInteractable && !IsLocked ? _faces : _offFaces) is var faces && _sink < 1 ? faces.Rest : faces.Pressed;
+    /// <summary>Looks switched off, and still answers a press: somebody says why.</summary>
+    public bool LooksOff
+    {
+        get;
+        set
+        {
+            if (Set(ref field, value))
+            {
+                ShowState();
+            }
+        }
+    }
+
+    protected override Art? CurrentFace => (IsOff || IsLocked ? _offFaces : _faces) is var faces && _sink < 1 ? faces.Rest : faces.Pressed;
+
+    protected bool IsOff => !IsInteractable || LooksOff;
 
     public override void Click()
     {
@@ -141,9 +156,8 @@ public class PushButton : Button
     /// <summary>Whatever depends on how it can be reached.</summary>
     protected virtual void ShowState()
     {
-        bool isOff = !IsInteractable;
-        Caption?.Style = (isOff ? Tone.Off : Tone).Write(Caption.Style);
-        Icon?.Alpha = isOff ? 0.4f : 1;
+        Caption?.Style = (IsOff ? Tone.Off : Tone).Write(Caption.Style);
+        Icon?.Alpha = IsOff ? 0.4f : 1;
         _lock.Active = IsLocked;
         Content.Active = !IsLocked;
     }

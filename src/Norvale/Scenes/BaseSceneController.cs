@@ -1,6 +1,7 @@
 using Kiln;
 using Norvale.Dialogs;
 using Norvale.Screens;
+using Norvale.Services.Ads;
 using Norvale.Tutorials;
 using QuenMark.Utils;
 
@@ -18,6 +19,10 @@ public abstract class BaseSceneController : Node, ISystem
     /// <summary>An open dialog takes the key, also when it cannot be closed; then the screen has its turn.</summary>
     protected virtual void OnBackPressed()
     {
+        if (Host.Current.Stage.Find<AdBreakCard>() is not null)
+        {
+            return; // it ends the ad
+        }
         bool isTaken = !DialogsManager.IsNull && DialogsManager.Instance.CloseLastActiveDialog();
         bool isScreenReady = !ScreensRouter.IsNull && ScreensRouter.Instance.IsScreenReady;
         bool isExplaining = !TutorialsController.IsNull && TutorialsController.Instance.HasActiveFullScreenTutorial();

@@ -4,6 +4,7 @@ using Norvale.Dialogs;
 using Norvale.Dialogs.LevelComplete;
 using Norvale.GameLogicModules;
 using Norvale.RemoteConfig;
+using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
 using Norvale.Services.Animation;
 using Norvale.Services.Saves;
@@ -61,8 +62,6 @@ public sealed partial class GameScreenController
     private void CompleteLevel()
     {
         _gameProcessors.ForEach(static processor => processor.OnLevelComplete());
-        _levelTutorialsController?.ResetSavedTutorialData();
-        _levelTutorialsController?.ReleaseLevelTutorial();
         ChaptersLogicModule chapters = GameLogic.Instance.Chapters;
         int frontierBefore = Progress.ChaptersUnlockedLevelId;
         bool areChaptersDone = chapters.AllAvailableChaptersAreCompleted(0), isFrontier = LevelInfo.LevelId == frontierBefore;
@@ -111,7 +110,7 @@ public sealed partial class GameScreenController
     }
 
     private void ShowLevelCompleteDialog(bool showNewChapter, bool isRewardLevel, int oldCoinsCount, int oldMilesCount) =>
-        new Sequence().Interval(AdDelay + DialogDelay).Then(() =>
+        new Sequence().Interval(AdDelay).Then(static () => AdsManager.Instance.OfferInterstitial(AdConst.FullscreenLevelComplete)).Interval(DialogDelay).Then(() =>
         {
             LevelCompleteDialogController dialog = DialogsManager.Instance.ShowLevelCompleteDialog(showNewChapter)!;
             if (isRewardLevel)
@@ -129,6 +128,7 @@ public sealed partial class GameScreenController
             };
             dialog.OnCloseStart += _ => _gameBoardCanvasGroup.FadeTo(1, BoardFadeTime);
             dialog.OnClose += static _ => ScreensRouter.Instance.OnLoadingDialogClosed();
+            BannerSwitchDialogComponent.HideBanner();
             CrosswordController.OnLevelComplete();
         });
 }

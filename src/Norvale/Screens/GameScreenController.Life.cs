@@ -5,6 +5,7 @@ using Norvale.Dialogs;
 using Norvale.GameLogicModules;
 using Norvale.GamePlacements;
 using Norvale.RemoteConfig;
+using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
 using Norvale.Services.Animation;
 using Norvale.Services.Audio;
@@ -20,8 +21,6 @@ public sealed partial class GameScreenController
     private const float ShowFadeTime = 1;
 
     private readonly List<BaseGameProcessor> _gameProcessors = [];
-
-    private LevelTutorialsController? _levelTutorialsController;
 
     /// <summary>The player can play, and leave.</summary>
     private bool _screenOpened;
@@ -43,7 +42,6 @@ public sealed partial class GameScreenController
         LevelInfo = ScreensRouter.Instance.LevelInfo ?? new LevelInfo(Progress.GetCurrentGameLevelId(), LevelInfo.LevelType.Default);
         AlphabetController.Setup(this, LevelInfo.Characters);
         AlphabetController.GameAlphabetListener = this;
-        _levelTutorialsController ??= new LevelTutorialsController(this);
     }
 
     public override void BeforeShow()
@@ -55,6 +53,7 @@ public sealed partial class GameScreenController
             LocalizationKeys.MainScreenPlayButtonTitleKey, LevelInfo.LevelId + 1);
         _shuffleButton.IsInteractable = true;
         _bonusWordsView.Active = GameLogicModules.BonusWords.IsGameScreenButtonActive;
+        LevelOpenedWithBanner = AdsManager.Instance.GetPlacement(AdConst.BannerGameScreen)!.CanShow;
         _gameBoard.Padding = _gameBoard.Padding with { Bottom = FindBottomInset() };
         CrosswordController.SetLevelInfo(LevelInfo);
         List<BaseCrosswordMechanics> mechanics = MakeMechanics();
@@ -77,17 +76,15 @@ public sealed partial class GameScreenController
             _gameBoardCanvasGroup.Alpha = 0;
             _gameBoardCanvasGroup.FadeTo(1, ShowFadeTime);
         }
+        SetAdExtraData();
         base.Show(isPanelSelected, false);
         AudioController.Instance.PlayBackgroundMusic(AppScreenType.Game);
         AudioController.Instance.PlayGameScreenAmbientMusic(0, uniqueId: false);
-        bool isTutorial = CrosswordController.Mechanics.Any(static mechanic => mechanic.IsTutorialLevel)
-            || _levelTutorialsController!.AnyLevelTutorialIsActive();
         _gameProcessors.ForEach(static processor => processor.OnGameScreenShown());
-        SetupLevelTutorial();
         CrosswordController.OnShown();
         AnimationController.Instance.SetStreamState(AnimationStreamType.Game, AnimationStreamState.Active);
         CheckGameState();
-        ActivatePlacements(isTutorial);
+        ActivatePlacements();
         _screenOpened = true;
         base.Show(isPanelSelected, withFade);
     }
@@ -116,7 +113,6 @@ public sealed partial class GameScreenController
             return;
         }
         _screenOpened = false;
-        _levelTutorialsController?.ReleaseLevelTutorial();
         GameScreenLocker.OnCancel();
         ScreensRouter.Instance.ShowMainScreen(MainScreenPanel.MainMenu, animated: true, forceReinit: false);
         SaveManager.Instance.ReadProgress().Forget();
@@ -140,32 +136,9 @@ public sealed partial class GameScreenController
         }
     }
 
-    /// <summary>After everything that is shown before a game.</summary>
-    private void SetupLevelTutorial()
+    private void ActivatePlacements()
     {
-        AnimationController animations = AnimationController.Instance;
-        if (!animations.HaveAnimationsInStream(AnimationStreamType.BeforeGame))
-        {
-            _levelTutorialsController!.SetupLevelTutorial();
-            return;
-        }
-        ScreensRouter.Instance.LockScreen();
-        animations.EventStreamRunOutAndEmpty += OnStreamRunOut;
-
-        void OnStreamRunOut(AnimationStreamType stream)
-        {
-            if (stream == AnimationStreamType.BeforeGame)
-            {
-                animations.EventStreamRunOutAndEmpty -= OnStreamRunOut;
-                _levelTutorialsController!.SetupLevelTutorial();
-                ScreensRouter.Instance.UnlockScreen();
-            }
-        }
-    }
-
-    private static void ActivatePlacements(bool isTutorial)
-    {
-        if (isTutorial)
+        if (CrosswordController.Mechanics.Any(static mechanic => mechanic.IsTutorialLevel))
         {
             PlacementsHelper.MarkAsActivatedInterstitialPlacements();
         }
@@ -174,9 +147,6 @@ public sealed partial class GameScreenController
             PlacementsHelper.ActivateOnToGameScreenTransition();
         }
     }
-
-    /// <summary>What the system keeps of the lower edge, and a little more.</summary>
-    private static float FindBottomInset() => MathF.Round(CanvasScaler.Instance.SafeArea.OffsetBottom + WithoutBannerBottomOffset);
 
     private void SetupProcessors()
     {

@@ -1,7 +1,6 @@
 using Norvale.Dialogs;
 using Norvale.GamePlacements;
 using Norvale.Services.Audio;
-using Norvale.Services.Saves;
 using QuenMark.Utils;
 
 namespace Norvale.Screens;
@@ -45,16 +44,11 @@ public sealed class MainScreenController : BaseScreenController
     {
         _mainScreenPanelController.Show(isPanelSelected, false);
         AudioController.Instance.PlayBackgroundMusic(AppScreenType.Main);
-        OnCloudSaveApply();
-        SaveManager.Instance.OnSaveApply += OnCloudSaveApply;
+        AudioController.Instance.PlayGameScreenAmbientMusic(0, uniqueId: false);
         base.Show(false, false);
     }
 
-    public override void Hide()
-    {
-        _mainScreenPanelController.Hide();
-        SaveManager.Instance.OnSaveApply -= OnCloudSaveApply;
-    }
+    public override void Hide() => _mainScreenPanelController.Hide();
 
     /// <summary>There is one panel so far, whatever is asked for.</summary>
     public void ShowScreen(MainScreenPanel panel, bool animated) => _mainScreenPanelController.Show(false, false);
@@ -66,9 +60,6 @@ public sealed class MainScreenController : BaseScreenController
             DialogsManager.Instance.ShowExitDialog();
         }
     }
-
-    /// <summary>The journey may go on in another landscape, with its own sounds.</summary>
-    private static void OnCloudSaveApply() => AudioController.Instance.PlayGameScreenAmbientMusic(0, uniqueId: false);
 
     private static void OnApplicationPause(bool isPaused)
     {

@@ -4,10 +4,10 @@ using Norvale.Data;
 using Norvale.GameLogicModules;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
+using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
 using Norvale.Services.Localization;
-using Norvale.Services.Saves;
 using Norvale.Tutorials;
 
 namespace Norvale.Screens;
@@ -15,29 +15,12 @@ namespace Norvale.Screens;
 /// <summary>Leads into the next level. Before a hard one it wears mountains at dusk and says so on a ribbon.</summary>
 public sealed class PlayGameButton : PushButton, IEventClick
 {
-    private const float HardLevelShowEffectTime = 0.85f;
-
     private static readonly Vector2 HardLevelHeaderResetPosition = new(0, -60);
-
-    private static readonly ParticleSettings Sparks = new()
-    {
-        Rate = null,
-        BurstCount = 24,
-        MaxParticles = 24,
-        Lifetime = ParticleValue.Between(0.6f, 1.2f),
-        Size = ParticleValue.Between(14, 34),
-        Speed = ParticleValue.Between(40, 260),
-        Direction = ParticleValue.Between(20, 160),
-        Gravity = new Vector2(0, -180),
-        Rotation = ParticleValue.Between(0, 360),
-        SizeOverLifetime = new Curve((0, 1), (0.6f, 0.9f), (1, 0)),
-    };
 
     private readonly Node _hardLevelSkin;
     private readonly Node _hardLevelHeader;
     private readonly Picture _glowEffect;
     private readonly Picture _pulseEffect;
-    private readonly Particles _hardLevelShowEffect = new() { Art = Assets.Icon("star", 34), Settings = Sparks, Anchor = Anchor.Fill, PlaysWhenEnabled = false };
 
     public PlayGameButton() : base(Tone.Coral, new Vector2(Theme.ContentWidth - 80, 132), Theme.LargeRadius, 10)
     {
@@ -58,7 +41,7 @@ public sealed class PlayGameButton : PushButton, IEventClick
             Alpha = 0,
             Children = { new Picture(new DuskRidgeArt()) { Anchor = Anchor.Fill }, _hardLevelHeader },
         };
-        Add(_pulseEffect, _hardLevelSkin, _glowEffect, _hardLevelShowEffect);
+        Add(_pulseEffect, _hardLevelSkin, _glowEffect);
         Front.BringToFront();
     }
 
@@ -126,7 +109,6 @@ public sealed class PlayGameButton : PushButton, IEventClick
     {
         base.OnEnabled();
         GameSettings.OnUpdate += UpdateViews;
-        SaveManager.Instance.OnSaveApply += UpdateViews;
         Extensions.Localization.Localization.Instance.Controller.OnLanguageChange += UpdateViews;
         UpdateViews();
     }
@@ -134,7 +116,6 @@ public sealed class PlayGameButton : PushButton, IEventClick
     protected override void OnDisabled()
     {
         GameSettings.OnUpdate -= UpdateViews;
-        SaveManager.Instance.OnSaveApply -= UpdateViews;
         Extensions.Localization.Localization.Instance.Controller.OnLanguageChange -= UpdateViews;
         base.OnDisabled();
     }
@@ -170,17 +151,24 @@ public sealed class PlayGameButton : PushButton, IEventClick
         .With(_pulseEffect.TweenTo(Tweenable.Scale, new Vector2(1.1f, 1.3f), 1, Ease.OutQuad))
         .With(new Sequence().Then(_pulseEffect.FadeTo(0.9f, 0.15f, Ease.InSine)).Then(_pulseEffect.FadeTo(0, 0.85f, Ease.OutQuad)))
         .With(_hardLevelHeader.MoveTo(Vector2.Zero, 0.6f, Ease.OutCubic))
-        .With(Content.MoveTo(new Vector2(0, -10), 0.6f, Ease.OutCubic))
-        .At(HardLevelShowEffectTime, _hardLevelShowEffect.Play);
+        .With(Content.MoveTo(new Vector2(0, -10), 0.6f, Ease.OutCubic));
 
     private void Play()
     {
-        if (!IsOnMainScreen)
+        if (IsOnMainScreen)
+        {
+            PlayFromMainScreen();
+        }
+        else
         {
             AnalyticsController.LevelOpenSource = "final_screen";
             ScreensRouter.Instance.ShowGameScreen(null, animated: false, forceReinit: true);
-            return;
         }
+        AdsManager.Instance.OfferInterstitial(AdConst.FullscreenStartLevel);
+    }
+
+    private void PlayFromMainScreen()
+    {
         AnalyticsController.LevelOpenSource = "main_screen";
         AudioController.Instance.PlayAudioAction(AudioActionType.PlayClick);
         AudioController.Instance.TransitBackgroundMusic(ScreenTransitionType.MainToGame);

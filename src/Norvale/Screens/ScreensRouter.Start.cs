@@ -9,11 +9,6 @@ namespace Norvale.Screens;
 
 public sealed partial class ScreensRouter
 {
-    /// <summary>The player's next level leads word by word.</summary>
-    public static bool ItIsHardLevelTutorial =>
-        GameSettings.Instance.TutorialSystemSettings.TryGetTutorialSettingsForCurrentLevel(
-            LevelInfo.LevelType.Default, PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId) is HardTutorialSettingsComponent;
-
     /// <summary>Opens the first screen. A beginner starts right in a level.</summary>
     public void GameStart()
     {
@@ -32,12 +27,13 @@ public sealed partial class ScreensRouter
 
     private static bool BeginsWithLevel()
     {
-        if (ItIsHardLevelTutorial)
+        int levelId = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId;
+        TutorialSystemSettings tutorials = GameSettings.Instance.TutorialSystemSettings;
+        if (tutorials.TryGetTutorialSettingsForCurrentLevel(LevelInfo.LevelType.Default, levelId) is HardTutorialSettingsComponent)
         {
             return true;
         }
-        int levelId = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId;
-        bool opensByItself = GameSettings.Instance.TutorialSystemSettings.TryGetCurrentLevelSettings(LevelInfo.LevelType.Default, levelId, out TutorialLevelInfo? level)
+        bool opensByItself = tutorials.TryGetCurrentLevelSettings(LevelInfo.LevelType.Default, levelId, out TutorialLevelInfo? level)
             && level.Components.HasComponent<AutoOpenOnGameStartSettingsComponent>();
         return opensByItself || levelId < GameSettings.Instance.ScreensSettings.MainScreen.UnlockLevelId - 1;
     }

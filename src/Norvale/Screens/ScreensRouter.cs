@@ -75,6 +75,10 @@ public sealed partial class ScreensRouter : BaseMonoSystem<ScreensRouter>
     {
         AnalyticsController.Instance.TrackScreen(screenType);
         BaseScreenController current = Screens[_currentScreen.Value], shown = Screens[screenType];
+        if (screenType == AppScreenType.Main)
+        {
+            HideBanner();
+        }
         if (animated)
         {
             ShowBehindClouds(current, shown, onInitialized, canShowNewChapter);
@@ -90,6 +94,7 @@ public sealed partial class ScreensRouter : BaseMonoSystem<ScreensRouter>
         shown.Open();
         shown.BeforeShow();
         onInitialized?.Invoke(shown);
+        ShowBannerAfterDialogs();
     }
 
     /// <summary>Whatever covered the screen has gone.</summary>
@@ -118,7 +123,7 @@ public sealed partial class ScreensRouter : BaseMonoSystem<ScreensRouter>
             return;
         }
         clouds.OnCloseStart += _ => Switch(current, shown);
-        clouds.OnClose += _ => shown.Show(false, false);
+        clouds.OnClose += _ => Show(shown, withFade: false);
         onInitialized?.Invoke(shown);
     }
 
@@ -137,8 +142,14 @@ public sealed partial class ScreensRouter : BaseMonoSystem<ScreensRouter>
         void Enter()
         {
             Switch(current, shown);
-            shown.Show(false, true);
+            Show(shown, withFade: true);
         }
+    }
+
+    private void Show(BaseScreenController shown, bool withFade)
+    {
+        shown.Show(false, withFade);
+        ShowBanner();
     }
 
     private void Switch(BaseScreenController current, BaseScreenController shown)

@@ -1,3 +1,4 @@
+using Norvale.Services.Ads;
 using Norvale.Services.Firebase;
 using Norvale.Services.Saves;
 using Norvale.Tests.RemoteConfig;
@@ -37,6 +38,7 @@ public sealed class FirebaseManagerTests
 
     private static void Start(ConfiguredGame game)
     {
+        game.Host.StepUntil(new AdsManager().Setup());
         game.Host.StepUntil(new SaveManager().Setup());
         game.Host.StepUntil(new FirebaseManager().Setup());
     }

@@ -3,6 +3,7 @@ using Norvale.GameLogicModules;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
+using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
 using Norvale.Services.Localization;
 
@@ -66,6 +67,10 @@ public sealed class ChapterCompleteDialog : CardDialogController
         {
             AnalyticsController.LevelOpenSource = "final_screen";
             ScreensRouter.Instance.ShowGameScreen(null, animated: false, forceReinit: true);
+        }
+        if (GameLogic.Instance.Chapters.AllAvailableChaptersAreCompleted(0))
+        {
+            AdsManager.Instance.OfferInterstitial(AdConst.FullscreenStartLevel);
         }
     }
 

@@ -4,6 +4,7 @@ using Norvale.GameLogicModules;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
+using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
 using Norvale.Services.Localization;
@@ -81,6 +82,7 @@ public sealed class NewChapterBackgroundDialog : BaseDialogController
             AnalyticsController.LevelOpenSource = "final_screen";
             ScreensRouter.Instance.ShowGameScreen(null, animated: false, forceReinit: true);
         }
+        AdsManager.Instance.OfferInterstitial(AdConst.FullscreenStartLevel);
     }
 
     protected override Tween PlayShowDialogAnimation(Action onShowComplete)

@@ -1,5 +1,6 @@
 using Kiln;
 using Norvale.RemoteConfig;
+using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
 using Norvale.Services.Firestore;
 using Norvale.Services.Saves;
@@ -48,6 +49,7 @@ public sealed class FirebaseManager : BaseSystem<FirebaseManager>
             Initialized.Value?.Invoke();
             await RemoteConfigManager.Initialize();
             await AnalyticsController.Instance.UserIdProvider.RequestIds();
+            AdsManager.Instance.HandleExtraDataForAds();
             SaveManager.ReadProgress().Forget();
             RemoteConfigManager.Fetch().Forget();
         }

@@ -1,4 +1,3 @@
-using Norvale.Dialogs;
 using Norvale.Dialogs.WheelOfFortune;
 using Norvale.Screens;
 using QuenMark.Utils.Pool;
@@ -10,7 +9,6 @@ public sealed class UIItemsPoolSettings : BasePoolSettings
     public UIItemsPoolSettings() => Items =
     [
         static () => new ChanceItemView(),
-        static () => new CharacterMessageTutorialView(),
         static () => new HintsItemPanelView(),
         static () => new HintDeltaItemPanelView(),
         static () => new MilesItemPanelView(),

@@ -1,3 +1,4 @@
+using Ads.Abstract;
 using Ads.Enums;
 using Ads.Interfaces;
 using Kiln;
@@ -6,6 +7,7 @@ using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
 using Norvale.Services.EventsCounter;
 using Norvale.Tests.RemoteConfig;
+using Norvale.Tests.Services.Ads;
 
 namespace Norvale.Tests.Services.Analytics;
 
@@ -90,24 +92,28 @@ public sealed class RevenueTests : IDisposable
         int changes = 0;
         AdsGameEventsCounter.OnRewardedSuccessShowCountChanged += () => changes++;
 
-        FakeAds rewarded = new(), levelComplete = new();
-        AdsManager ads = new() { Placements = { [AdConst.FullscreenLevelComplete] = levelComplete } };
+        ScriptedAds player = new();
+        AdsManager ads = new();
         _game.Host.StepUntil(ads.Setup());
-        ads.Initialize(rewarded);
-        _game.Host.Step();
-        rewarded.Pay(0.01);
-        rewarded.Pay(0.01);
-        levelComplete.End(AdResults.Fail);
-        levelComplete.End(AdResults.Success);
+        IAdPlacement wheel = ads.GetPlacement(AdConst.RewardedWheelFortune)!, levelComplete = ads.GetPlacement(AdConst.FullscreenLevelComplete)!;
+        for (int i = 0; i < 2; i++)
+        {
+            ScriptedAds.WaitUntil(_game.Host, () => wheel.CanShow);
+            ads.Rewarded!.Show(wheel);
+            player.End(_game.Host, isWatched: false);
+        }
+        levelComplete.OnResultChange(AdResults.Fail);
+        levelComplete.OnResultChange(AdResults.Success);
+        ScriptedAds.WaitUntil(_game.Host, () => changes == 2);
 
         Assert.Equal((2, 2, 1), (changes, counter.Ads.RewardedSuccessShowCount, counter.Ads.InterstitialOnLevelCompleteSuccessShowCount));
-        Assert.Equal(["nv_rewarded_finish 1", "nv_rewarded_finish 2"], _game.TakeReports());
+        Assert.Equal(["nv_rewarded_finish 1", "nv_rewarded_finish 2"], _game.TakeReports().Where(static report => report.Contains("rewarded_finish")));
     }
 
     [Fact]
     public void TheRewardedButtonTellsTheCollectorOnlyOfChanges()
     {
-        FakeAds placement = new();
+        ReadyPlacement placement = new();
         AnalyticsHelper.Ads.TrackRewardedButtonShow(placement);
         AnalyticsHelper.Ads.TrackRewardedButtonShow(placement);
         _game.Host.Device.Reachability = Reachability.None;
@@ -123,18 +129,8 @@ public sealed class RevenueTests : IDisposable
             _game.TakeReports());
     }
 
-    private sealed class FakeAds : IAdProvider, IAdPlacement
+    private sealed class ReadyPlacement() : BaseAdPlacement("fake", AdTypes.Rewarded)
     {
-        public event Action<AdTypes, double>? OnRevenueEvent;
-
-        public event Action<AdResults>? OnResult;
-
-        public string Placement => "fake";
-
-        public bool CanShow => true;
-
-        public void Pay(double revenue) => OnRevenueEvent?.Invoke(AdTypes.Rewarded, revenue);
-
-        public void End(AdResults result) => OnResult?.Invoke(result);
+        public override bool CanShow => true;
     }
 }

@@ -45,7 +45,7 @@ public sealed class SegmentTests : IDisposable
         ];
         Segment.Instance.Update();
         Assert.Equal(["nv_fb_segment_keywords a;b"], Update());
-        Assert.Equal(["a", "b"], ads.Keywords);
+        Assert.Equal(["a", "b"], AdServices.Mediation.Keywords);
     }
 
     [Theory]

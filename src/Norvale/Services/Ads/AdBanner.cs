@@ -1,0 +1,36 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Looks;
+using Norvale.Services.Localization;
+using Platform.Advertising;
+using QuenMark.Utils;
+
+namespace Norvale.Services.Ads;
+
+/// <summary>Stands in a banner's place, and says so.</summary>
+public sealed class AdBanner : Node
+{
+    private static readonly Art Screen = new ScreenArt();
+
+    public AdBanner(BannerPlace place)
+    {
+        Layer = Layers.AdBanner;
+        Anchor = FindAnchor(place);
+        Pivot = Anchor.Min;
+        Size = CanvasScaler.Instance.GetBannerSize(LocalBannerAds.BannerSize);
+        Add(new Picture(Screen) { Anchor = Anchor.Fill }, new Label(Texts.Caption) { Anchor = Anchor.Fill }.Saying("Dialog.AdBreak.Banner"));
+    }
+
+    private static Anchor FindAnchor(BannerPlace place) => place switch
+    {
+        BannerPlace.TopLeft => Anchor.TopLeft,
+        BannerPlace.TopCenter => Anchor.Top,
+        BannerPlace.TopRight => Anchor.TopRight,
+        BannerPlace.CenterLeft => Anchor.Left,
+        BannerPlace.CenterRight => Anchor.Right,
+        BannerPlace.BottomLeft => Anchor.BottomLeft,
+        BannerPlace.BottomCenter => Anchor.Bottom,
+        BannerPlace.BottomRight => Anchor.BottomRight,
+        _ => Anchor.Center,
+    };
+}

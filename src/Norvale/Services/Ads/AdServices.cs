@@ -1,0 +1,23 @@
+using Kiln;
+using Platform.Advertising;
+
+namespace Norvale.Services.Ads;
+
+/// <summary>Who brings the ads. A test may bring others before the game starts.</summary>
+public static class AdServices
+{
+    private static readonly HostLocal<IAdMediation> Mediator = new(static () => new LocalAdMediation(new AdScreen()));
+    private static readonly HostLocal<IHeaderBidding> Bidder = new(static () => new LocalHeaderBidding());
+
+    public static IAdMediation Mediation
+    {
+        get => Mediator.Value;
+        set => Mediator.Value = value;
+    }
+
+    public static IHeaderBidding Bidding
+    {
+        get => Bidder.Value;
+        set => Bidder.Value = value;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Norvale.Services.Ads;
+
+public sealed class InterstitialCompleteLevel() : InterstitialPlacement(AdConst.FullscreenLevelComplete);

@@ -1,0 +1,3 @@
+namespace Norvale.Services.Ads;
+
+public sealed class InterstitialStartLevel() : InterstitialPlacement(AdConst.FullscreenStartLevel);

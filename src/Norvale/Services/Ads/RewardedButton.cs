@@ -1,0 +1,193 @@
+using System.Numerics;
+using Ads.Enums;
+using Ads.Interfaces;
+using Kiln;
+using Norvale.Dialogs;
+using Norvale.Looks;
+using Norvale.Screens;
+using Norvale.Services.Analytics;
+using Norvale.Services.Network;
+
+namespace Norvale.Services.Ads;
+
+/// <summary>
+/// Offers something for watching an ad. It looks switched off while there is none, and then says why when it is pressed.
+/// Whoever grants the reward is its <see cref="RewardedCallback"/>.
+/// </summary>
+public class RewardedButton : PushButton
+{
+    private const float FadeTime = 0.3f;
+
+    /// <summary>The face that it had before, fading.</summary>
+    private readonly Picture _formerFace = new() { Anchor = Anchor.Fill, Active = false };
+
+    /// <summary>The wide one of dialogs.</summary>
+    public RewardedButton(Placement placement, string text = "")
+        : this(placement, Tone.Sun, new Vector2(Theme.ContentWidth, Buttons.WideHeight), Theme.WideRadius, 8)
+    {
+        Content.Spacing = 12;
+        Icon = new Picture(Assets.Icon("video", 56));
+        Caption = new Label(Texts.Row, text);
+    }
+
+    /// <summary>Any other shape, like for <see cref="PushButton"/>.</summary>
+    public RewardedButton(Placement placement, Tone tone, Vector2 size, float? radius, float edgeHeight) : base(tone, size, radius, edgeHeight)
+    {
+        Placement = placement;
+        Add(_formerFace);
+        _formerFace.SiblingIndex = 0;
+    }
+
+    /// <summary>It was pressed; true when an ad comes.</summary>
+    public event Action<bool>? OnClickResultEvent;
+
+    /// <summary>An ad of its placement is over; true when it was watched to its end.</summary>
+    public event Action<bool>? OnRewardedFinishCallback;
+
+    public IRewardedCallback? RewardedCallback { get; set; }
+
+    public Placement Placement { get; private set; }
+
+    public IAdPlacement AdPlacement =>
+        AdsManager.Instance.GetPlacement(Placement.ToString()) ?? throw new InvalidOperationException($"{Placement} is no placement for ads.");
+
+    /// <summary>It has an ad to offer.</summary>
+    public bool IsEnable { get; private set; }
+
+    public bool IsAvailableRewarded => AdPlacement.CanShow;
+
+    /// <summary>What it gives can be had now, whether there is an ad or not.</summary>
+    public virtual bool IsUseAvailable => true;
+
+    public virtual bool IsAvailableNow(bool adsReady) => adsReady && IsAvailableRewarded && IsUseAvailable && NetworkSystem.IsInternetAvailable;
+
+    /// <summary>Its click.</summary>
+    public override void Click()
+    {
+        if (IsInteractable)
+        {
+            base.Click();
+            OnClickResult();
+        }
+    }
+
+    /// <summary>True when an ad comes.</summary>
+    public bool OnClickResult()
+    {
+        AnalyticsHelper.Ads.TrackRewardedButtonClick(AdPlacement);
+        bool isStarted = ShowRewarded();
+        OnClickResultEvent?.Invoke(isStarted);
+        return isStarted;
+    }
+
+    /// <summary>True when an ad comes. Otherwise the player is told why not.</summary>
+    public bool ShowRewarded()
+    {
+        if (!NetworkSystem.IsInternetAvailable)
+        {
+            DialogsHelper.Notification.NoInternetConnection();
+            return false;
+        }
+        if (!IsEnable)
+        {
+            DialogsHelper.Notification.Show("Info.RewardedNotAvailable");
+            return false;
+        }
+        IsInteractable = false;
+        AdsManager.Instance.Rewarded?.Show(AdPlacement);
+        return true;
+    }
+
+    public void ChangePlacement(Placement placement)
+    {
+        if (IsLive)
+        {
+            Ignore(AdPlacement);
+        }
+        Placement = placement;
+        if (IsLive)
+        {
+            ListenTo(AdPlacement);
+        }
+    }
+
+    public void UpdateState() => UpdateState(adsReady: true);
+
+    public void UpdateState(bool adsReady)
+    {
+        IsEnable = IsAvailableNow(adsReady);
+        ChangeState(IsEnable);
+    }
+
+    /// <summary>It comes into view.</summary>
+    public void CallAnalyticShowEvent()
+    {
+        if (ScreensRouter.Instance.IsScreenReady)
+        {
+            AnalyticsHelper.Ads.TrackRewardedButtonShow(AdPlacement);
+        }
+    }
+
+    public virtual void RewardCallbackOnClick(bool isSuccess, bool isRewarded) => RewardedCallback?.RewardCallback(isSuccess, isRewarded);
+
+    public virtual void ChangeState(bool isLoaded)
+    {
+        if (LooksOff != isLoaded)
+        {
+            return;
+        }
+        (_formerFace.Art, _formerFace.Alpha, _formerFace.Active) = (CurrentFace, 1, true);
+        LooksOff = !isLoaded;
+        _formerFace.KillTweens();
+        _formerFace.FadeTo(0, FadeTime).Completed = () => _formerFace.Active = false;
+    }
+
+    public virtual void ChangeStateWithoutAnimation() => (LooksOff, _formerFace.Active) = (!IsEnable, false);
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        IsInteractable = true;
+        IsEnable = IsAvailableNow(adsReady: true);
+        ChangeStateWithoutAnimation();
+        ListenTo(AdPlacement);
+        NetworkSystem.Instance.NetworkReachabilityChanged += UpdateState;
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Ignore(AdPlacement);
+        NetworkSystem.Instance.NetworkReachabilityChanged -= UpdateState;
+    }
+
+    private void ListenTo(IAdPlacement placement)
+    {
+        placement.OnResult += AdsCallback;
+        placement.OnState += ChangeCallback;
+    }
+
+    private void Ignore(IAdPlacement placement)
+    {
+        placement.OnResult -= AdsCallback;
+        placement.OnState -= ChangeCallback;
+    }
+
+    private void ChangeCallback(AdStates state)
+    {
+        if (state == AdStates.Ready)
+        {
+            IsInteractable = true;
+        }
+        AnalyticsHelper.Ads.TrackRewardedButtonChange(AdPlacement, state);
+        UpdateState(adsReady: state == AdStates.Ready);
+    }
+
+    private void AdsCallback(AdResults result)
+    {
+        bool isSuccess = result == AdResults.Success;
+        IsInteractable = true;
+        RewardCallbackOnClick(isSuccess, isRewarded: true);
+        OnRewardedFinishCallback?.Invoke(isSuccess);
+    }
+}

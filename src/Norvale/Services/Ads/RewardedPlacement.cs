@@ -1,0 +1,36 @@
+using Ads.Abstract;
+using Ads.Enums;
+using Norvale.Services.Analytics;
+using Norvale.Services.Segmentation;
+using Quenmark.UserSegmentation.Attribution.Attributes;
+
+namespace Norvale.Services.Ads;
+
+/// <summary>An ad that the player asks for and gets something for.</summary>
+public abstract class RewardedPlacement : BaseAdPlacement
+{
+    private readonly string _attribute;
+
+    /// <param name="placement">Its name.</param>
+    /// <param name="attribute">Counts its ads for the player's segments.</param>
+    protected RewardedPlacement(string placement, string attribute) : base(placement, AdTypes.Rewarded)
+    {
+        _attribute = attribute;
+        OnResult += TrackShow;
+    }
+
+    protected virtual void TrackShow(AdResults result)
+    {
+        if (result == AdResults.Success)
+        {
+            Track(Placement);
+        }
+    }
+
+    /// <param name="name">For analytics.</param>
+    protected void Track(string name)
+    {
+        Segment.Instance.Get<IntegerDateAttributeArray>(_attribute).Apply(1);
+        AnalyticsController.Instance.TrackRewardedVideoFinished(name);
+    }
+}

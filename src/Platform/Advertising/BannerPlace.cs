@@ -1,0 +1,14 @@
+namespace Platform.Advertising;
+
+public enum BannerPlace
+{
+    TopLeft,
+    TopCenter,
+    TopRight,
+    Centered,
+    CenterLeft,
+    CenterRight,
+    BottomLeft,
+    BottomCenter,
+    BottomRight,
+}

@@ -1,0 +1,8 @@
+namespace Platform.Advertising;
+
+public enum BidKind
+{
+    Banner,
+    Interstitial,
+    Video,
+}

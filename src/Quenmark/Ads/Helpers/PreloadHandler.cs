@@ -1,0 +1,28 @@
+using Ads.Enums;
+using Kiln;
+
+namespace Helpers;
+
+/// <summary>Fetches the next ad after a wait that doubles with each attempt since there was one.</summary>
+/// <param name="listener">The waits run on it.</param>
+/// <param name="preloadFunc">Fetches an ad.</param>
+/// <param name="onReady">Hears after how many seconds there was one.</param>
+/// <param name="baseTime">Seconds.</param>
+/// <param name="maxPow">From this attempt on, the wait stays the same.</param>
+public sealed class PreloadHandler(Node listener, Action preloadFunc, Action<float>? onReady, int baseTime, int maxPow)
+{
+    private int _retryAttemptTime;
+
+    public void Call(ref AdStates state)
+    {
+        if (state == AdStates.Ready)
+        {
+            onReady?.Invoke(MathF.Pow(baseTime, _retryAttemptTime));
+            _retryAttemptTime = 0;
+            return;
+        }
+        _retryAttemptTime++;
+        state = AdStates.Loading;
+        listener.Later(MathF.Pow(baseTime, Math.Min(_retryAttemptTime, maxPow)), preloadFunc);
+    }
+}
