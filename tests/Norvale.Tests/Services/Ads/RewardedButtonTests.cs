@@ -1,5 +1,6 @@
 using Kiln;
 using Norvale.Dialogs;
+using Norvale.Dialogs.Reward;
 using Norvale.Services.Ads;
 using Norvale.Tests.Scenes;
 
@@ -88,6 +89,31 @@ public sealed class RewardedButtonTests : IDisposable
         _button.Click();
         _ads.End(_game.Host, isWatched: true);
         WaitUntil(() => _owner.Results.Count == 1);
+    }
+
+    [Fact]
+    public void ACellOpensForAnAd()
+    {
+        StartedGame.Router.ShowGameScreen(null, animated: false, forceReinit: true);
+        StartedGame.Router.OnLoadingDialogClosed();
+        CellRewardedButton cell = new();
+        Player.Screen.CrosswordController.CharacterCellsList.First(static cell => cell.IsHintable).Add(cell);
+        int rewards = 0, clicks = 0;
+        cell.OnAfterSuccessReward += () => rewards++;
+        cell.EventClick += () => clicks++;
+        WaitUntil(() => cell.IsEnable && !StartedGame.Dialogs.HasActiveDialog());
+        foreach (bool isWatched in new[] { false, true })
+        {
+            WaitUntil(() => cell.IsEnable);
+            _game.Host.Tap(cell);
+            _ads.End(_game.Host, isWatched);
+        }
+        WaitUntil(() => rewards > 0);
+        Assert.Equal((1, 2), (rewards, clicks));
+        cell.SwitchView(false);
+        _game.Host.Tap(cell);
+        _game.Host.Step(2);
+        Assert.Equal(2, clicks);
     }
 
     private sealed class Owner : IRewardedCallback
