@@ -194,5 +194,5 @@ public abstract class BaseDialogController : BasePoolItem
         return _showDialogAnimation;
     }
 
-    private static void Blur(float intensity, float duration) => GlobalChapterBackgroundView.Instance.PlayBlurAnimation(intensity, duration);
+    protected static void Blur(float intensity, float duration) => GlobalChapterBackgroundView.Instance.PlayBlurAnimation(intensity, duration);
 }

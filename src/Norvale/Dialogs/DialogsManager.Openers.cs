@@ -89,6 +89,20 @@ public sealed partial class DialogsManager
     public ChancesDialogController? ShowChancesDialog(string analyticPrefix, string titleText, string descriptionText, List<ItemChanceInfo> chanceInfos) =>
         ShowDialog<ChancesDialogController>(DialogType.Chances, dialog => dialog.Initialize(analyticPrefix, titleText, descriptionText, chanceInfos));
 
+    /// <param name="tutorialText">Shown as it is.</param>
+    public TutorialDialogController? ShowTutorialDialog(string tutorialText)
+    {
+        TutorialDialogController? dialog = ShowDialog<TutorialDialogController>(DialogType.Tutorial);
+        dialog?.InitializeDialog(tutorialText);
+        return dialog;
+    }
+
+    public HardLevelTutorialDialogController? ShowHardLevelTutorialDialog(GameScreenController gameScreenController) =>
+        ShowDialog<HardLevelTutorialDialogController>(DialogType.TutorialSystemHardLevelTutorial, dialog => dialog.Initialize(gameScreenController));
+
+    public LiteLevelTutorialDialogController? ShowLiteLevelTutorialDialog(GameScreenController gameScreenController) =>
+        ShowDialog<LiteLevelTutorialDialogController>(DialogType.TutorialSystemLiteLevelTutorial, dialog => dialog.Initialize(gameScreenController));
+
     /// <summary>A toast. The text that already shows is left alone.</summary>
     public NotificationDialogController? ShowNotification(string notificationMessage, float hideDelay) =>
         ShowNotification(notificationMessage, toast => toast.Initialize(notificationMessage, hideDelay));

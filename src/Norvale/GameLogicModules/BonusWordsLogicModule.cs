@@ -3,6 +3,7 @@ using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
+using Norvale.Tutorials;
 
 namespace Norvale.GameLogicModules;
 
@@ -65,11 +66,11 @@ public sealed class BonusWordsLogicModule : IGameLogicModule
         _rewardsDoubledFromRewarded = false;
     }
 
-    /// <summary>The task is complete: the dialog says so by itself, but not again and again.</summary>
+    /// <summary>The task is complete: the dialog says so by itself, but not again and again, and not before the suitcase was explained.</summary>
     public void TryAutoOpenBonusWordsDialog()
     {
         DateTime now = Host.Current.Clock.UtcNow;
-        if (CurrentTask.IsCompleted && now - _data.DialogAutoOpenLastDate >= Settings.AutoOpenBonusWordDialogCooldownTime)
+        if (!TutorialSetting.IsActive(TutorialType.BonusWordsButton) && CurrentTask.IsCompleted && now - _data.DialogAutoOpenLastDate >= Settings.AutoOpenBonusWordDialogCooldownTime)
         {
             _data.DialogAutoOpenLastDate = now;
             DialogsManager.Instance.ShowBonusWordsDialog("auto");

@@ -50,7 +50,11 @@ public sealed class GameSceneController : BaseSceneController
         await Wait.Frame();
         GameSceneLoadingProgress.Instance.Release();
         ChaptersDataLoader.Instance.LoadNearestChapters();
-        GlobalChapterBackgroundView.Instance.PlayBlurAnimation(0, FadeDuration);
+        Tween unblur = GlobalChapterBackgroundView.Instance.PlayBlurAnimation(0, FadeDuration);
+        if (ScreensRouter.ItIsHardLevelTutorial)
+        {
+            unblur.Completed += static () => GlobalChapterBackgroundView.Instance.PlayBlurAnimation(1, FadeDuration);
+        }
         LoadingScreen.FadeTo(0, FadeDuration).Completed = OnLoadingComplete;
         Settings.LastLaunchGameTime = Host.Current.Clock.LocalNow;
         await Wait.Frame();

@@ -27,6 +27,7 @@ public sealed class BonusWordsView : Node, IEventClick
         _pulseAnimationRectContainer.Add(_progressBarLabel);
         Add(_pulseAnimationRectContainer);
         _pulseAnimationRectContainer.Clicked += OnClick;
+        Traits.Add(new BonusWordsButtonTutorialLogic().Explaining(this, fingertip: new Vector2(44, -16)));
     }
 
     public event Action? EventClick;

@@ -1,4 +1,5 @@
 using Kiln;
+using Norvale.RemoteConfig;
 
 namespace Norvale.Screens;
 
@@ -17,15 +18,22 @@ public sealed class EntryIconViewsController : Trait
         }
     }
 
-    protected override void OnEnabled() => UpdateViews();
+    protected override void OnEnabled()
+    {
+        GameSettings.Instance.OffersSettings.OnOfferActivation += OnOfferActivation;
+        UpdateViews();
+    }
 
     protected override void OnDisabled()
     {
+        GameSettings.Instance.OffersSettings.OnOfferActivation -= OnOfferActivation;
         foreach (BaseEntryIconView view in _views)
         {
             view.Active = false;
         }
     }
+
+    private void OnOfferActivation(SaleOffersSet offer) => UpdateViews();
 
     private void UpdateViews()
     {

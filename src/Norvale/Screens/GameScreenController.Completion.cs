@@ -62,6 +62,8 @@ public sealed partial class GameScreenController
     private void CompleteLevel()
     {
         _gameProcessors.ForEach(static processor => processor.OnLevelComplete());
+        _levelTutorialsController?.ResetSavedTutorialData();
+        _levelTutorialsController?.ReleaseLevelTutorial();
         ChaptersLogicModule chapters = GameLogic.Instance.Chapters;
         int frontierBefore = Progress.ChaptersUnlockedLevelId;
         bool areChaptersDone = chapters.AllAvailableChaptersAreCompleted(0), isFrontier = LevelInfo.LevelId == frontierBefore;

@@ -3,6 +3,7 @@ using Norvale.Dialogs;
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
+using Norvale.Tutorials;
 using QuenMark.Utils;
 
 namespace Norvale.Screens;
@@ -33,6 +34,10 @@ public sealed partial class GameScreenController
             AudioController.Instance.PlayAudioAction(AudioActionType.Store);
             DialogsManager.Instance.ShowShopDialog(SourceOf(item));
             return;
+        }
+        if (item == PlayerItem.Finger)
+        {
+            TutorialsController.Instance.SetEvent(TutorialType.FingerHintUsing);
         }
         HintControllerFactory.Instance.GetHintController(item, this).ShowHint((isUsed, hintsUsed, hintedWords) =>
             ShowHintOnComplete(item, free, settings, isUsed, hintedWords, hintsUsed));

@@ -22,6 +22,8 @@ public sealed partial class GameScreenController
 
     private readonly List<BaseGameProcessor> _gameProcessors = [];
 
+    private LevelTutorialsController? _levelTutorialsController;
+
     /// <summary>The player can play, and leave.</summary>
     private bool _screenOpened;
 
@@ -42,6 +44,7 @@ public sealed partial class GameScreenController
         LevelInfo = ScreensRouter.Instance.LevelInfo ?? new LevelInfo(Progress.GetCurrentGameLevelId(), LevelInfo.LevelType.Default);
         AlphabetController.Setup(this, LevelInfo.Characters);
         AlphabetController.GameAlphabetListener = this;
+        _levelTutorialsController ??= new LevelTutorialsController(this);
     }
 
     public override void BeforeShow()
@@ -80,11 +83,14 @@ public sealed partial class GameScreenController
         base.Show(isPanelSelected, false);
         AudioController.Instance.PlayBackgroundMusic(AppScreenType.Game);
         AudioController.Instance.PlayGameScreenAmbientMusic(0, uniqueId: false);
+        bool isTutorial = CrosswordController.Mechanics.Any(static mechanic => mechanic.IsTutorialLevel)
+            || _levelTutorialsController!.AnyLevelTutorialIsActive();
         _gameProcessors.ForEach(static processor => processor.OnGameScreenShown());
+        SetupLevelTutorial();
         CrosswordController.OnShown();
         AnimationController.Instance.SetStreamState(AnimationStreamType.Game, AnimationStreamState.Active);
         CheckGameState();
-        ActivatePlacements();
+        ActivatePlacements(isTutorial);
         _screenOpened = true;
         base.Show(isPanelSelected, withFade);
     }
@@ -113,6 +119,7 @@ public sealed partial class GameScreenController
             return;
         }
         _screenOpened = false;
+        _levelTutorialsController?.ReleaseLevelTutorial();
         GameScreenLocker.OnCancel();
         ScreensRouter.Instance.ShowMainScreen(MainScreenPanel.MainMenu, animated: true, forceReinit: false);
         SaveManager.Instance.ReadProgress().Forget();
@@ -136,9 +143,32 @@ public sealed partial class GameScreenController
         }
     }
 
-    private void ActivatePlacements()
+    /// <summary>After everything that is shown before a game.</summary>
+    private void SetupLevelTutorial()
     {
-        if (CrosswordController.Mechanics.Any(static mechanic => mechanic.IsTutorialLevel))
+        AnimationController animations = AnimationController.Instance;
+        if (!animations.HaveAnimationsInStream(AnimationStreamType.BeforeGame))
+        {
+            _levelTutorialsController!.SetupLevelTutorial();
+            return;
+        }
+        ScreensRouter.Instance.LockScreen();
+        animations.EventStreamRunOutAndEmpty += OnStreamRunOut;
+
+        void OnStreamRunOut(AnimationStreamType stream)
+        {
+            if (stream == AnimationStreamType.BeforeGame)
+            {
+                animations.EventStreamRunOutAndEmpty -= OnStreamRunOut;
+                _levelTutorialsController!.SetupLevelTutorial();
+                ScreensRouter.Instance.UnlockScreen();
+            }
+        }
+    }
+
+    private static void ActivatePlacements(bool isTutorial)
+    {
+        if (isTutorial)
         {
             PlacementsHelper.MarkAsActivatedInterstitialPlacements();
         }

@@ -6,6 +6,7 @@ using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
 using Norvale.Services.Localization;
+using Norvale.Tutorials;
 using QuenMark.Utils;
 
 namespace Norvale.Screens;
@@ -86,7 +87,11 @@ public sealed partial class GameScreenController
             (_bonusWordsView.Active, _bonusWordsView.Alpha) = (true, 0);
             _bonusWordsView.FadeTo(1, BonusButtonFadeTime);
         }
-        Tween flight = currentWord.CollectBonusWord(_bonusWordsView.CollectBonusWordsTargetRect, bonusWords.TryAutoOpenBonusWordsDialog);
+        Tween flight = currentWord.CollectBonusWord(_bonusWordsView.CollectBonusWordsTargetRect, () =>
+        {
+            TutorialsController.Instance.SetEvent(TutorialType.BonusWordsButton);
+            bonusWords.TryAutoOpenBonusWordsDialog();
+        });
         Tween.DelayedCall(flight.Duration - PulseLead, () => _bonusWordsView.PlayPulseAnimation(withSound: true));
         AnalyticsController.Instance.SetBonusWordsCount(bonusWords.CurrentTask.CurrentWordsCollectedCount);
     }
@@ -120,6 +125,10 @@ public sealed partial class GameScreenController
             (_lastTriedWord, _lastTriedWordCount) = ("", 0);
         }
     }
+
+    /// <summary>A hand on the wheel shows the word.</summary>
+    public void ShowAlphabetTutorialForFirstUnguessedWord(bool withTrail, bool darkTrail) =>
+        AlphabetController.ShowTutorial(CrosswordController.GetFirstUnguessedWord(), withTrail, darkTrail);
 
     private void ShuffleAlphabet()
     {

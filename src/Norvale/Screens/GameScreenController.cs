@@ -4,6 +4,7 @@ using Norvale.Data;
 using Norvale.Dialogs.Settings;
 using Norvale.Looks;
 using Norvale.Services.Audio;
+using Norvale.Tutorials;
 
 namespace Norvale.Screens;
 
@@ -52,7 +53,9 @@ public sealed partial class GameScreenController : BaseScreenController, IGameAl
             UpperRightOffset = new Vector2(ColumnWidth / 2, 0),
             Children = { _gameBoard, MakeHeader() },
         };
+        GameScreenLocker = new GameScreenLocker(FingerUsingTutorial.On(CrosswordController));
         Add(_gameBoardCanvasGroup, GameScreenLocker);
+        CrosswordController.Traits.Add(new ParachuteTutorialLogic());
         _shuffleButton.Clicked += ShuffleAlphabet;
     }
 
@@ -83,7 +86,7 @@ public sealed partial class GameScreenController : BaseScreenController, IGameAl
     public CurrentWordController CurrentWordController { get; }
 
     /// <summary>Leaves only some of the screen to touch.</summary>
-    public GameScreenLocker GameScreenLocker { get; } = new();
+    public GameScreenLocker GameScreenLocker { get; }
 
     public LevelInfo LevelInfo { get; private set; } = null!;
 

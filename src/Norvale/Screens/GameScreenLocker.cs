@@ -2,6 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Looks;
 using Norvale.Services.Localization;
+using Norvale.Tutorials;
 
 namespace Norvale.Screens;
 
@@ -15,8 +16,10 @@ public sealed class GameScreenLocker : Node
     private readonly PushButton _cancelButton = Buttons.Refusal("");
     private readonly List<(Node Node, int? Layer)> _lifted = [];
 
-    public GameScreenLocker()
+    /// <param name="fingerUsingTutorial">Shows a beginner what the finger can open.</param>
+    public GameScreenLocker(FingerUsingTutorial fingerUsingTutorial)
     {
+        FingerUsingTutorial = fingerUsingTutorial;
         Anchor = Anchor.Fill;
         _cancelButton.Clicked += OnCancel;
         _lockPanel.Add(new Scrim(), new Column
@@ -28,6 +31,7 @@ public sealed class GameScreenLocker : Node
             Children = { _tip, _cancelButton },
         });
         Add(_lockPanel);
+        _lockPanel.Traits.Add(fingerUsingTutorial);
     }
 
     /// <summary>The player changed their mind. Forgotten at every unlock.</summary>
@@ -36,6 +40,8 @@ public sealed class GameScreenLocker : Node
     public event Action? Lock;
 
     public event Action? Unlock;
+
+    public FingerUsingTutorial FingerUsingTutorial { get; }
 
     public bool IsScreenLocked => _lockPanel.Active;
 
@@ -76,6 +82,7 @@ public sealed class GameScreenLocker : Node
     public void OnCancel()
     {
         Cancel?.Invoke();
+        FingerUsingTutorial.Hide();
         UnlockScreen(null, animated: true);
     }
 }

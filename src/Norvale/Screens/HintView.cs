@@ -11,7 +11,7 @@ namespace Norvale.Screens;
 /// <summary>The button of one hint: how many the player has, or what one costs. A hint that is still locked does not show.</summary>
 public sealed class HintView : Node, IEventClick
 {
-    private static readonly Vector2 FingertipPlace = new(34, -16);
+    private static readonly Vector2 FingertipPlace = new(48, -16);
 
     private readonly HintButton _contentView;
 

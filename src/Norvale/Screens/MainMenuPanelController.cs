@@ -5,6 +5,7 @@ using Norvale.Dialogs.Settings;
 using Norvale.GamePlacements;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
+using Norvale.Tutorials;
 
 namespace Norvale.Screens;
 
@@ -13,22 +14,29 @@ public sealed class MainMenuPanelController : BaseMainScreenPanelController
 {
     private const float Column = Host.CanvasWidth;
 
+    private readonly PushButton _shopButton = Buttons.Card("shop");
     private readonly PushButton _dictionaryButton = Buttons.Card("dictionary");
 
     public MainMenuPanelController()
     {
+        CoinsView coins = new() { AnalyticParameterShopOpenSource = "main_screen" };
+        (_shopButton.Anchor, _shopButton.Position) = (Anchor.Bottom, new Vector2(-288, 130));
+        _shopButton.Clicked += coins.Click;
         (_dictionaryButton.Anchor, _dictionaryButton.Position) = (Anchor.Bottom, new Vector2(288, 130));
         _dictionaryButton.Clicked += static () => DialogsManager.Instance.ShowDictionaryDialog();
+        PlayGameButton playButton = new() { Anchor = Anchor.Bottom, Position = new Vector2(0, 130) };
+        playButton.Traits.Add(new PlayButtonTutorialLogic { IsOnEnable = true }.PointingAt(playButton, fingertip: new Vector2(150, -20)));
         Add(
             Corner(new MilesView(), left: 24, top: 64),
-            Corner(new CoinsView { AnalyticParameterShopOpenSource = "main_screen" }, left: 224, top: 64),
+            Corner(coins, left: 224, top: 64),
             Corner(new SettingsButtonView(), left: 624, top: 64),
             new PlaneTrail(),
             new GameLogo(),
             new StageTicket { Anchor = Anchor.Bottom, Position = new Vector2(0, 294) },
-            new PlayGameButton { Anchor = Anchor.Bottom, Position = new Vector2(0, 130) },
+            playButton,
+            _shopButton,
             _dictionaryButton);
-        Column left = Entries(-1, new WheelOfFortuneEntryIconView()), right = Entries(1);
+        Column left = Entries(-1, new WheelOfFortuneEntryIconView()), right = Entries(1, new LongTermOfferMainMenu());
         Add(left, right);
         Traits.Add(new EntryIconViewsController { ViewsContainers = [left, right] });
     }

@@ -1,6 +1,7 @@
 using Norvale.Dialogs;
 using Norvale.GamePlacements;
 using Norvale.Services.Audio;
+using Norvale.Services.Saves;
 using QuenMark.Utils;
 
 namespace Norvale.Screens;
@@ -44,11 +45,16 @@ public sealed class MainScreenController : BaseScreenController
     {
         _mainScreenPanelController.Show(isPanelSelected, false);
         AudioController.Instance.PlayBackgroundMusic(AppScreenType.Main);
-        AudioController.Instance.PlayGameScreenAmbientMusic(0, uniqueId: false);
+        OnCloudSaveApply();
+        SaveManager.Instance.OnSaveApply += OnCloudSaveApply;
         base.Show(false, false);
     }
 
-    public override void Hide() => _mainScreenPanelController.Hide();
+    public override void Hide()
+    {
+        _mainScreenPanelController.Hide();
+        SaveManager.Instance.OnSaveApply -= OnCloudSaveApply;
+    }
 
     /// <summary>There is one panel so far, whatever is asked for.</summary>
     public void ShowScreen(MainScreenPanel panel, bool animated) => _mainScreenPanelController.Show(false, false);
@@ -60,6 +66,9 @@ public sealed class MainScreenController : BaseScreenController
             DialogsManager.Instance.ShowExitDialog();
         }
     }
+
+    /// <summary>The journey may go on in another landscape, with its own sounds.</summary>
+    private static void OnCloudSaveApply() => AudioController.Instance.PlayGameScreenAmbientMusic(0, uniqueId: false);
 
     private static void OnApplicationPause(bool isPaused)
     {

@@ -6,6 +6,7 @@ using Norvale.Looks;
 using Norvale.Modules.Vfx;
 using Norvale.Services.Audio;
 using Norvale.Services.Localization;
+using Norvale.Services.Pools;
 
 namespace Norvale.Screens;
 
@@ -54,6 +55,10 @@ public sealed class MilesView : Counter, ICollectItemVfxTarget
         Sequence landing = new();
         foreach (MilesCounterCell cell in _charCells)
         {
+            if (cell.Active)
+            {
+                VfxPool.Instance.GetPoolItem(VfxType.GameCharacterAccept, cell, autoRelease: true);
+            }
             landing.At(0, cell.ScaleTo(CellScaleTarget, CellScaleDuration));
             landing.At(CellReturnTime, cell.ScaleTo(1, CellScaleDuration));
         }

@@ -8,6 +8,7 @@ using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
 using Norvale.Services.Localization;
+using Norvale.Services.Saves;
 using Norvale.Tutorials;
 
 namespace Norvale.Screens;
@@ -15,12 +16,29 @@ namespace Norvale.Screens;
 /// <summary>Leads into the next level. Before a hard one it wears mountains at dusk and says so on a ribbon.</summary>
 public sealed class PlayGameButton : PushButton, IEventClick
 {
+    private const float HardLevelShowEffectTime = 0.85f;
+
     private static readonly Vector2 HardLevelHeaderResetPosition = new(0, -60);
+
+    private static readonly ParticleSettings Sparks = new()
+    {
+        Rate = null,
+        BurstCount = 24,
+        MaxParticles = 24,
+        Lifetime = ParticleValue.Between(0.6f, 1.2f),
+        Size = ParticleValue.Between(14, 34),
+        Speed = ParticleValue.Between(40, 260),
+        Direction = ParticleValue.Between(20, 160),
+        Gravity = new Vector2(0, -180),
+        Rotation = ParticleValue.Between(0, 360),
+        SizeOverLifetime = new Curve((0, 1), (0.6f, 0.9f), (1, 0)),
+    };
 
     private readonly Node _hardLevelSkin;
     private readonly Node _hardLevelHeader;
     private readonly Picture _glowEffect;
     private readonly Picture _pulseEffect;
+    private readonly Particles _hardLevelShowEffect = new() { Art = Assets.Icon("star", 34), Settings = Sparks, Anchor = Anchor.Fill, PlaysWhenEnabled = false };
 
     public PlayGameButton() : base(Tone.Coral, new Vector2(Theme.ContentWidth - 80, 132), Theme.LargeRadius, 10)
     {
@@ -41,7 +59,7 @@ public sealed class PlayGameButton : PushButton, IEventClick
             Alpha = 0,
             Children = { new Picture(new DuskRidgeArt()) { Anchor = Anchor.Fill }, _hardLevelHeader },
         };
-        Add(_pulseEffect, _hardLevelSkin, _glowEffect);
+        Add(_pulseEffect, _hardLevelSkin, _glowEffect, _hardLevelShowEffect);
         Front.BringToFront();
     }
 
@@ -109,6 +127,7 @@ public sealed class PlayGameButton : PushButton, IEventClick
     {
         base.OnEnabled();
         GameSettings.OnUpdate += UpdateViews;
+        SaveManager.Instance.OnSaveApply += UpdateViews;
         Extensions.Localization.Localization.Instance.Controller.OnLanguageChange += UpdateViews;
         UpdateViews();
     }
@@ -116,6 +135,7 @@ public sealed class PlayGameButton : PushButton, IEventClick
     protected override void OnDisabled()
     {
         GameSettings.OnUpdate -= UpdateViews;
+        SaveManager.Instance.OnSaveApply -= UpdateViews;
         Extensions.Localization.Localization.Instance.Controller.OnLanguageChange -= UpdateViews;
         base.OnDisabled();
     }
@@ -151,7 +171,8 @@ public sealed class PlayGameButton : PushButton, IEventClick
         .With(_pulseEffect.TweenTo(Tweenable.Scale, new Vector2(1.1f, 1.3f), 1, Ease.OutQuad))
         .With(new Sequence().Then(_pulseEffect.FadeTo(0.9f, 0.15f, Ease.InSine)).Then(_pulseEffect.FadeTo(0, 0.85f, Ease.OutQuad)))
         .With(_hardLevelHeader.MoveTo(Vector2.Zero, 0.6f, Ease.OutCubic))
-        .With(Content.MoveTo(new Vector2(0, -10), 0.6f, Ease.OutCubic));
+        .With(Content.MoveTo(new Vector2(0, -10), 0.6f, Ease.OutCubic))
+        .At(HardLevelShowEffectTime, _hardLevelShowEffect.Play);
 
     private void Play()
     {

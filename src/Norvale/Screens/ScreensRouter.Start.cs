@@ -9,6 +9,11 @@ namespace Norvale.Screens;
 
 public sealed partial class ScreensRouter
 {
+    /// <summary>The player's next level leads word by word.</summary>
+    public static bool ItIsHardLevelTutorial =>
+        GameSettings.Instance.TutorialSystemSettings.TryGetTutorialSettingsForCurrentLevel(
+            LevelInfo.LevelType.Default, PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId) is HardTutorialSettingsComponent;
+
     /// <summary>Opens the first screen. A beginner starts right in a level.</summary>
     public void GameStart()
     {
@@ -27,13 +32,12 @@ public sealed partial class ScreensRouter
 
     private static bool BeginsWithLevel()
     {
-        int levelId = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId;
-        TutorialSystemSettings tutorials = GameSettings.Instance.TutorialSystemSettings;
-        if (tutorials.TryGetTutorialSettingsForCurrentLevel(LevelInfo.LevelType.Default, levelId) is HardTutorialSettingsComponent)
+        if (ItIsHardLevelTutorial)
         {
             return true;
         }
-        bool opensByItself = tutorials.TryGetCurrentLevelSettings(LevelInfo.LevelType.Default, levelId, out TutorialLevelInfo? level)
+        int levelId = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId;
+        bool opensByItself = GameSettings.Instance.TutorialSystemSettings.TryGetCurrentLevelSettings(LevelInfo.LevelType.Default, levelId, out TutorialLevelInfo? level)
             && level.Components.HasComponent<AutoOpenOnGameStartSettingsComponent>();
         return opensByItself || levelId < GameSettings.Instance.ScreensSettings.MainScreen.UnlockLevelId - 1;
     }

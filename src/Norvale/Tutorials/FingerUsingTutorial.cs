@@ -5,12 +5,18 @@ using Norvale.Screens;
 namespace Norvale.Tutorials;
 
 /// <summary>Points at a cell that the finger can open.</summary>
-public sealed class FingerUsingTutorial(Func<CrosswordController> crosswordController) : TutorialSetting
+public sealed class FingerUsingTutorial(CrosswordController crosswordController) : TutorialSetting
 {
     /// <summary>So far below the cell's middle is the fingertip, in world units.</summary>
     private const float BelowCell = 0.2f;
 
     public override TutorialType TutorialType => TutorialType.FingerHintUsing;
+
+    public static FingerUsingTutorial On(CrosswordController crossword) => new(crossword)
+    {
+        Combines = [CombineType.HandClick],
+        EventClick = crossword,
+    };
 
     public override void OnShow()
     {
@@ -35,7 +41,7 @@ public sealed class FingerUsingTutorial(Func<CrosswordController> crosswordContr
     public override void GetPointInfo(out Vector2 point, out float rotation, out Vector2 lookAt)
     {
         base.GetPointInfo(out point, out rotation, out lookAt);
-        Node? cell = crosswordController().CharacterCellsList.Find(static cell => cell.IsHintable);
+        Node? cell = crosswordController.CharacterCellsList.Find(static cell => cell.IsHintable);
         (point, lookAt) = cell is null ? default : (cell.WorldPosition - new Vector2(0, BelowCell), cell.WorldPosition);
     }
 }

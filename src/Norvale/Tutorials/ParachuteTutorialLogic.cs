@@ -13,6 +13,13 @@ public sealed class ParachuteTutorialLogic : TutorialSetting
     private CrosswordController? _crossword;
     private CollectItemVfxAnchor? _anchor;
 
+    public ParachuteTutorialLogic()
+    {
+        Combines = [CombineType.Background, CombineType.Button, CombineType.Message];
+        OrientationsMessages = [Orientation.GameScreenBottom];
+        ShowOnlyOnce = true;
+    }
+
     public override TutorialType TutorialType => TutorialType.Parachute;
 
     public override void OnShow()

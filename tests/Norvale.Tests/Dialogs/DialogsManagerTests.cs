@@ -15,7 +15,7 @@ public sealed class DialogsManagerTests
     [Fact]
     public void ADialogLocksWhatIsBelowUntilItHasGone()
     {
-        using StartedGame game = new();
+        using StartedGame game = StartedGame.AtLevel(20);
         using TestDialogs dialogs = new(game);
         List<string> heard = dialogs.Listen();
         TestDialog lower = dialogs.Open()!;
@@ -47,7 +47,7 @@ public sealed class DialogsManagerTests
     [Fact]
     public void AClosingDialogWaitsTheWholeTimeOfItsShow()
     {
-        using StartedGame game = new();
+        using StartedGame game = StartedGame.AtLevel(20);
         using TestDialogs dialogs = new(game);
         TestDialog dialog = dialogs.Open()!;
         game.Host.StepFor(0.1f);
@@ -61,7 +61,7 @@ public sealed class DialogsManagerTests
     [Fact]
     public void TheToastLocksNothingAndClosesItself()
     {
-        using StartedGame game = new();
+        using StartedGame game = StartedGame.AtLevel(20);
         DialogsManager manager = StartedGame.Dialogs;
         NotificationDialogController toast = manager.ShowNotification("Hello", 1.5f)!;
         Assert.False(manager.HasActiveDialog());
@@ -84,7 +84,7 @@ public sealed class DialogsManagerTests
     [Fact]
     public void OnlyItsOwnRequestEndsTheSpinner()
     {
-        using StartedGame game = new();
+        using StartedGame game = StartedGame.AtLevel(20);
         DialogsManager manager = StartedGame.Dialogs;
         manager.ShowWaitingDialog("first", true, true, true);
         manager.ShowWaitingDialog("second", true, true, true);
@@ -99,7 +99,7 @@ public sealed class DialogsManagerTests
     [Fact]
     public void TheLockClosesTheGameToEverything()
     {
-        using StartedGame game = new();
+        using StartedGame game = StartedGame.AtLevel(20);
         DialogsManager manager = StartedGame.Dialogs;
         int allClosed = 0;
         manager.OnAllDialogsClosed += () => allClosed++;

@@ -31,7 +31,7 @@ public sealed class SettingsDialogTests
     [Fact]
     public void LeadsOutOfALevelAndOutOfTheGame()
     {
-        using StartedGame game = new();
+        using StartedGame game = StartedGame.AtLevel(40);
         Assert.Equal(AppScreenType.Game, StartedGame.Router.CurrentScreen.Value);
         SettingsDialogController settings = Open(game, StartedGame.Router.Screens[AppScreenType.Game]);
         Press(game, settings, "Main menu");

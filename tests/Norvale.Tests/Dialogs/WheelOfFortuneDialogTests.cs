@@ -1,5 +1,11 @@
+using System.Numerics;
 using Kiln;
+using Norvale.Data;
+using Norvale.Dialogs;
 using Norvale.Dialogs.WheelOfFortune;
+using Norvale.GameLogicModules;
+using Norvale.Looks;
+using Norvale.Screens;
 using Norvale.Tests.Looks;
 using Norvale.Tests.Scenes;
 
@@ -7,21 +13,101 @@ namespace Norvale.Tests.Dialogs;
 
 public sealed class WheelOfFortuneDialogTests
 {
+    private const float OpenTime = 0.4f, SpinTime = 5;
+
+    private static WheelOfFortuneLogicModule Wheel => GameLogic.Instance.WheelOfFortune;
+
+    private static int Coins => PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount;
+
     [Fact]
-    public void Look()
+    public void TheWheelAlwaysStopsOnTheSlotThatWasDrawn()
+    {
+        using StartedGame game = new(new HeadlessHost(72, 128), static () => StartedGame.BeAt(30));
+        WheelOfFortuneWheelView wheel = new();
+        game.Host.Stage.Add(wheel);
+        wheel.Setup(Wheel.GetActualRewardsSlotsData(), isDialogShow: true, withAnimation: false);
+        List<WheelOfFortuneSlotView> slots = wheel.FindAll<WheelOfFortuneSlotView>();
+        foreach (int winSlot in (int[])[0, 0, 7, 3, 1])
+        {
+            wheel.PlaySpinAnimation(winSlot, SpinTime);
+            game.Host.Step(2);
+            float before = slots[0].WorldRotation;
+            game.Host.StepFor(SpinTime);
+            Assert.InRange(before - slots[0].WorldRotation, 700, 1500); // clockwise, and every time with a swing
+            Assert.Equal(0, MathF.IEEERemainder(slots[winSlot].WorldRotation, 360), 0.01f); // upright below the pointer
+        }
+    }
+
+    [Fact]
+    public void ThePrizeIsThePlayersBeforeTheWheelTurns()
     {
         using StartedGame game = new(prepare: static () => StartedGame.BeAt(30));
-        game.Host.Save("/tmp/f-main.png");
+        WheelOfFortuneDialogController dialog = Open(game);
+        WheelOfFortuneDialogView view = dialog.Find<WheelOfFortuneDialogView>()!;
+        CoinsView counter = view.Find<CoinsView>()!;
         Assert.Empty(ScreenFaults.Find(game.Host));
-        WheelOfFortuneDialogController dialog = StartedGame.Dialogs.ShowWheelOfFortuneDialog()!;
-        game.Host.StepFor(1.5f);
-        game.Host.Save("/tmp/f-wheel.png");
+        int before = Coins;
+        game.Host.Tap(view.SpinFreeButton);
+        game.Host.Step();
+        Assert.Equal((before + 100, $"{before}"), (Coins, counter.Amount.Text));
+        Assert.True(StartedGame.Dialogs.CloseLastActiveDialog()); // the back key waits too
+        game.Host.StepFor(SpinTime);
+        Assert.True(dialog.IsDialogOpen);
+        game.Host.StepFor(2);
+        Assert.Equal($"{before + 100}", counter.Amount.Text);
+        Assert.Contains("120", view.WheelView.FindAll<Label>().Select(static label => label.Text)); // the next win there is larger
+        Assert.Equal((false, true, false), (view.SpinFreeButton.Active, view.TimerUnderWheel.Active, view.LockedButton.Active));
         Assert.Empty(ScreenFaults.Find(game.Host));
-        game.Host.Tap(dialog.Find<WheelOfFortuneDialogView>()!.SpinFreeButton);
-        for (int i = 0; i < 8; i++)
+
+        game.Host.Tap(view.ChancesButton);
+        game.Host.StepFor(1);
+        Assert.Equal(8, StartedGame.Dialogs.GetActiveDialog<ChancesDialogController>()!.FindAll<ChanceItemView>().Count);
+        Assert.Empty(ScreenFaults.Find(game.Host));
+    }
+
+    [Fact]
+    public void SpinsThatComeBackWhileTheWheelIsOpenCanBeUsedAtOnce()
+    {
+        using StartedGame yesterday = new(prepare: static () => StartedGame.BeAt(30));
+        for (int spin = 0; spin < 3; spin++)
         {
-            game.Host.StepFor(0.8f);
-            game.Host.Save($"/tmp/f-spin{i}.png");
+            Wheel.SpendSpinAndGiveRewardsWithoutAnimation(spin > 0, Wheel.GetActualRewardsSlotsData(), false, spin, out _, null);
         }
+        EntryCard icon = StartedGame.Router.Screens[AppScreenType.Main].Find<EntryCard>()!;
+        yesterday.Host.StepFor(2);
+        Assert.StartsWith("19:59:5", icon.Find<Label>()!.Text);
+
+        using StartedGame game = new(yesterday.Host.Restart(TimeSpan.FromHours(20) - TimeSpan.FromSeconds(25)));
+        WheelOfFortuneDialogView view = Open(game).Find<WheelOfFortuneDialogView>()!;
+        Assert.Equal((false, true), (view.SpinFreeButton.Active, view.LockedButton.Active));
+        Assert.Empty(ScreenFaults.Find(game.Host));
+        game.Host.StepFor(30);
+        Assert.Equal((true, false), (view.SpinFreeButton.Active, view.LockedButton.Active));
+    }
+
+    [Fact]
+    public void AtItsFirstCloseTheWheelFliesIntoItsIcon()
+    {
+        using StartedGame game = new(prepare: static () => StartedGame.BeAt(30));
+        WheelOfFortuneDialogController dialog = Open(game);
+        dialog.CloseDialog();
+        game.Host.StepFor(0.68f);
+        WheelOfFortuneWheelView wheel = dialog.Find<WheelOfFortuneWheelView>()!;
+        Assert.True(Vector2.Distance(wheel.WorldCenter, Wheel.EntryDialogIconTransform!.WorldCenter) < 0.1f);
+        game.Host.StepFor(0.2f);
+        Assert.False(StartedGame.Dialogs.HasActiveDialog());
+
+        Assert.Same(dialog, Open(game));
+        Assert.Equal((Vector2.One, 1), (wheel.Scale, dialog.Alpha));
+        dialog.CloseDialog();
+        game.Host.StepFor(0.2f);
+        Assert.Equal(Vector2.One, wheel.Scale);
+    }
+
+    private static WheelOfFortuneDialogController Open(StartedGame game)
+    {
+        game.Host.Tap(StartedGame.Router.Screens[AppScreenType.Main].Find<WheelOfFortuneEntryIconView>()!);
+        game.Host.StepFor(OpenTime);
+        return StartedGame.Dialogs.GetActiveDialog<WheelOfFortuneDialogController>()!;
     }
 }

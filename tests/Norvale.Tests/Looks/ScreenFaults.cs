@@ -104,14 +104,16 @@ internal static class ScreenFaults
     /// <summary>The colors that are there: the label's own against the commonest in its box.</summary>
     private static float MeasureContrast(Label label, HeadlessHost host, SKBitmap screen)
     {
-        Box box = label.WorldBounds;
-        float scale = Node.UnitsPerWorld * host.PixelScale;
+        // In the label's own box, for it may be turned.
+        Box box = label.Bounds;
+        float scale = Node.UnitsPerWorld * host.PixelScale, step = 2 / (host.PixelScale * label.WorldScale.X);
         Dictionary<SKColor, int> counts = [];
-        for (float y = box.Min.Y; y < box.Max.Y; y += 2 / scale)
+        for (float y = box.Min.Y; y < box.Max.Y; y += step)
         {
-            for (float x = box.Min.X; x < box.Max.X; x += 2 / scale)
+            for (float x = box.Min.X; x < box.Max.X; x += step)
             {
-                (int column, int row) = ((int)(host.Pixels.X / 2 + x * scale), (int)(host.Pixels.Y / 2 - y * scale));
+                Vector2 pixel = label.ToWorld(new Vector2(x, y)) * scale;
+                (int column, int row) = ((int)(host.Pixels.X / 2 + pixel.X), (int)(host.Pixels.Y / 2 - pixel.Y));
                 if (column >= 0 && row >= 0 && column < screen.Width && row < screen.Height)
                 {
                     SKColor color = screen.GetPixel(column, row);

@@ -35,6 +35,21 @@ internal sealed class StartedGame : IDisposable
         DataServices.Local.SetInt(GameLevelData.ChapterUnlockedLevelIdPropertyName("en"), level - 1);
     }
 
+    /// <summary>The player is in the middle of a level and knows the game.</summary>
+    /// <param name="prepare">What else happened before.</param>
+    public static StartedGame AtLevel(int level, Action? prepare = null, HeadlessHost? host = null)
+    {
+        StartedGame game = new(host, () =>
+        {
+            BeAt(level);
+            prepare?.Invoke();
+        });
+        Router.ShowGameScreen(null, animated: false, forceReinit: false);
+        Router.OnLoadingDialogClosed();
+        game.Host.StepFor(0.5f);
+        return game;
+    }
+
     /// <summary>From the main screen into the next level, and through it with a free lamp for every letter.</summary>
     public void PlayLevel()
     {

@@ -49,7 +49,7 @@ public sealed class GameScreenTests
     [Fact]
     public void TheWheelTakesEachLetterOnceAndTheLastOneBack()
     {
-        using StartedGame game = AtLevel(40); // SOUTH, SHOT, SHOUT, OUT, HOST
+        using StartedGame game = StartedGame.AtLevel(40); // SOUTH, SHOT, SHOUT, OUT, HOST
         Player player = new(game.Host);
         player.Trace("shut");
         Assert.Equal("shut", Screen.CurrentWordController.SelectedWord);
@@ -70,7 +70,7 @@ public sealed class GameScreenTests
     [Fact]
     public void EveryWordIsAnswered()
     {
-        using StartedGame game = AtLevel(40);
+        using StartedGame game = StartedGame.AtLevel(40);
         Player player = new(game.Host);
         List<SelectWordResult> results = [];
         Screen.OnWordSelectedCallback += (_, result) => results.Add(result);
@@ -101,7 +101,7 @@ public sealed class GameScreenTests
     [Fact]
     public void AWordThatOthersHaveSpelledIsFoundToo()
     {
-        using StartedGame game = AtLevel(40);
+        using StartedGame game = StartedGame.AtLevel(40);
         Player player = new(game.Host);
         // The lamp opens letters until only what crosses is missing.
         WordInfo last = Crossword.GetWordInfoBySelectedWord("out")!;
@@ -119,7 +119,7 @@ public sealed class GameScreenTests
     [Fact]
     public void HeldHintsGoBeforeCoins()
     {
-        using StartedGame game = AtLevel(40);
+        using StartedGame game = StartedGame.AtLevel(40);
         HintsData hints = Inventory.CloudPlayerData.Hints;
         CoinsData coins = Inventory.CloudPlayerData.Coins;
         HintView lamp = Screen.FindAll<HintView>()[0];
@@ -141,7 +141,7 @@ public sealed class GameScreenTests
     [Fact]
     public void TheFingerOpensTheCellThatIsTapped()
     {
-        using StartedGame game = AtLevel(40);
+        using StartedGame game = StartedGame.AtLevel(40);
         HintsData hints = Inventory.CloudPlayerData.Hints;
         int held = hints.HintCount(PlayerItem.Finger);
         HintView finger = Screen.FindAll<HintView>()[1];
@@ -166,19 +166,10 @@ public sealed class GameScreenTests
     [InlineData(400, 860)]
     public void NothingOnTheScreenIsOutOfPlace(int width, int height)
     {
-        using StartedGame game = AtLevel(990, new HeadlessHost(width, height));
+        using StartedGame game = StartedGame.AtLevel(990, host: new HeadlessHost(width, height));
         Assert.Empty(ScreenFaults.Find(game.Host));
         Box screen = game.Host.Stage.WorldBounds;
         Assert.All(Crossword.CharacterCellsList, cell => Assert.True(screen.Contains(cell.WorldBounds.Min) && screen.Contains(cell.WorldBounds.Max)));
         Assert.True(Crossword.CharacterCellsList.Min(static cell => cell.WorldBounds.Min.Y) > Screen.CurrentWordController.WorldBounds.Max.Y);
-    }
-
-    private static StartedGame AtLevel(int level, HeadlessHost? host = null)
-    {
-        StartedGame game = new(host, () => StartedGame.BeAt(level));
-        StartedGame.Router.ShowGameScreen(null, animated: false, forceReinit: false);
-        StartedGame.Router.OnLoadingDialogClosed();
-        game.Host.StepFor(0.5f);
-        return game;
     }
 }

@@ -21,7 +21,7 @@ public sealed class HintTests
     [Fact]
     public void PlanesSpreadOverTheWordsAndCostOne()
     {
-        using StartedGame game = AtLevel(990);
+        using StartedGame game = StartedGame.AtLevel(990);
         Hints.SetHintCount(PlayerItem.Plane, 3);
         game.Host.Tap(Player.Screen.FindAll<HintView>().Single(static view => view.PlayerItem == PlayerItem.Plane));
         game.Host.Step();
@@ -35,7 +35,7 @@ public sealed class HintTests
     [Fact]
     public void TheLastPlaneWinsTheLevelOnceItHasLanded()
     {
-        using StartedGame game = AtLevel(40);
+        using StartedGame game = StartedGame.AtLevel(40);
         int level = Player.Screen.LevelInfo.LevelId;
         while (Player.Screen.State == GameScreenController.GameState.Default)
         {
@@ -56,7 +56,7 @@ public sealed class HintTests
     [Fact]
     public void SidePanelsTellWhatHasCome()
     {
-        using StartedGame game = AtLevel(990);
+        using StartedGame game = StartedGame.AtLevel(990);
         PlayerItemPanelsSorter panels = StartedGame.Router.PlayerItemPanelsSorter;
         Hints.SetHintCount(PlayerItem.Lamp, 7); // given before it flies
         CollectItemsVfxManager.Instance.Show(PlayerItem.Lamp, Vector2.Zero, 3, oneItem: true);
@@ -81,7 +81,7 @@ public sealed class HintTests
     [Fact]
     public void OnlyWhoHoldsAPanelHidesIt()
     {
-        using StartedGame game = AtLevel(990);
+        using StartedGame game = StartedGame.AtLevel(990);
         BaseItemPanelView panel = StartedGame.Router.PlayerItemPanelsSorter.FindAll<HintsItemPanelView>()[0];
         (object owner, object other, object stranger) = (new object(), new object(), new object());
         panel.SetStateController(owner);
@@ -96,18 +96,5 @@ public sealed class HintTests
         Assert.True(game.Host.Stage.WorldBounds.Contains(panel.HintIcon.WorldCenter));
         game.Host.StepUntil(panel.HidePanel(other, force: false, onlyAnimation: false).Done);
         Assert.False(panel.IsPanelInShowState());
-    }
-
-    private static StartedGame AtLevel(int level, Action? prepare = null)
-    {
-        StartedGame game = new(prepare: () =>
-        {
-            StartedGame.BeAt(level);
-            prepare?.Invoke();
-        });
-        StartedGame.Router.ShowGameScreen(null, animated: false, forceReinit: false);
-        StartedGame.Router.OnLoadingDialogClosed();
-        game.Host.StepFor(0.5f);
-        return game;
     }
 }

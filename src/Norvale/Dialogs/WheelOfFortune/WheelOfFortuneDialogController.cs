@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kiln;
 using Norvale.GameLogicModules;
 using Norvale.Looks;
@@ -12,9 +13,13 @@ namespace Norvale.Dialogs.WheelOfFortune;
 /// <summary>Turns the wheel. The prize is drawn and given at the press of the button; all that follows only shows it.</summary>
 public sealed partial class WheelOfFortuneDialogController : BaseDialogController, IEventClick
 {
-    private const float FadeTime = 0.3f;
+    private const float FadeTime = 0.3f, IconFlightTime = 0.7f, IconScale = 0.19f, IconFadeDelay = 0.2f, IconFadeTime = 0.5f;
+
+    private static readonly Vector2 FingertipPlace = new(70, -22);
 
     private readonly WheelOfFortuneDialogView _dialogView = new() { Traits = { new SimpleFadeDialogElementAnimation { AnimationDurationScaler = Theme.DialogOpenTime } } };
+    private readonly TutorialSetting _tutorialLogic;
+    private readonly Vector2 _wheelPosition;
     private WheelOfFortuneSlotsData? _actualSlotsInfo;
     private List<ItemChanceInfo>? _chancesInfo;
 
@@ -30,6 +35,11 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
         _dialogView.SpinFreeButton.Clicked += SpinWheelForFree;
         _dialogView.ChancesButton.Clicked += OnChancesButtonClick;
         _dialogView.CloseButton.Clicked += CloseDialog;
+        _wheelPosition = Wheel.Position;
+        _tutorialLogic = new WheelOfFortuneFreeSpinButtonTutorialLogic { IsOnEnable = true, NeedShowOnDialogsToo = true, Enabled = false }
+            .PointingAt(_dialogView.SpinFreeButton, FingertipPlace);
+        _tutorialLogic.EventClick = this;
+        _dialogView.SpinFreeButton.Traits.Add(_tutorialLogic);
     }
 
     /// <summary>The player has used a free spin.</summary>
@@ -60,6 +70,8 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
         LogicModule.OnAllSpinsAreRecovered -= UpdateDialogStateAndData;
         EndSpin();
         Wheel.Release();
+        (Wheel.Position, Wheel.Scale, Alpha) = (_wheelPosition, Vector2.One, 1);
+        _tutorialLogic.Enabled = false;
         (_actualSlotsInfo, _chancesInfo, _isSlotsInfoOutdated) = (null, null, false);
         base.ReleasePoolItem();
     }
@@ -71,6 +83,27 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
         UpdateDialogState();
         LogicModule.OnAllSpinsAreRecovered += UpdateDialogStateAndData;
         LogicModule.OnDialogShowed();
+    }
+
+    public override void OnDialogOpened() => _tutorialLogic.Enabled = true;
+
+    /// <summary>The first time, the wheel flies into its icon on the main screen and so shows where to find it.</summary>
+    protected override Tween? PlayCloseDialogAnimation(Action onCloseComplete)
+    {
+        if (!LogicModule.NeedShowTutorialIconFlyAnimationOnMainScreen)
+        {
+            return base.PlayCloseDialogAnimation(onCloseComplete);
+        }
+        DisableMusicLowPass();
+        return new Sequence()
+            .Then(Wheel.FlyTo(LogicModule.EntryDialogIconTransform!.WorldCenter, IconFlightTime))
+            .With(Wheel.ScaleTo(IconScale, IconFlightTime))
+            .At(IconFadeDelay, this.FadeTo(0, IconFadeTime))
+            .WhenCompleted(() =>
+            {
+                LogicModule.MarkTutorialIconFlyAnimationOnMainScreenAsShowed();
+                onCloseComplete();
+            });
     }
 
     private void OnChancesButtonClick()

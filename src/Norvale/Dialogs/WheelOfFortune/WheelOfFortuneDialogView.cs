@@ -39,6 +39,7 @@ public sealed class WheelOfFortuneDialogView : Node
         LockedButton = Place(
             new PushButton(Tone.Paper, ButtonSize, Theme.LargeRadius, 10)
             {
+                Content = { Spacing = 12 },
                 Icon = new Picture(Assets.Icon("lock", 54)),
                 Caption = FreeSpinRecoveryTimerViewOnLockedButton,
                 IsInteractable = false,

@@ -1,3 +1,4 @@
+using Norvale.Dialogs;
 using Norvale.Dialogs.WheelOfFortune;
 using Norvale.Screens;
 using QuenMark.Utils.Pool;
@@ -9,6 +10,7 @@ public sealed class UIItemsPoolSettings : BasePoolSettings
     public UIItemsPoolSettings() => Items =
     [
         static () => new ChanceItemView(),
+        static () => new CharacterMessageTutorialView(),
         static () => new HintsItemPanelView(),
         static () => new HintDeltaItemPanelView(),
         static () => new MilesItemPanelView(),

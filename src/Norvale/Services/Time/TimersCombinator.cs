@@ -1,5 +1,8 @@
 using Kiln;
+using Norvale.Services.Localization;
 using Quenmark.Timer.Interfaces;
+using Quenmark.Timer.View.Components.Serializable;
+using Quenmark.Timer.View.Utils;
 
 namespace Norvale.Services.Time;
 
@@ -27,6 +30,16 @@ public sealed class TimersCombinator : Node
     /// <summary>While it is false, the text stands still.</summary>
     public bool Play { get; set; }
 
+    /// <summary>"1d 4h", and in the last day "03:41:20".</summary>
+    public static TimersCombinator ForOffer(Label label, Node timersContainer) => new()
+    {
+        Label = label,
+        TimersContainer = timersContainer,
+        DaysTimerView = Part(label.Style, TimeUnitType.Days, LocalizationKeys.DialogShopOfferTimerDaysFormatKey),
+        HoursTimerView = Part(label.Style, TimeUnitType.Hours, LocalizationKeys.DialogShopOfferTimerHoursFormatKey),
+        DayTimerView = new CombineTimerView(label.Style) { FormatUnits = TimerFormats.Clock },
+    };
+
     public void Initialize(ITimer timer, bool play)
     {
         if (timer == _timer)
@@ -46,6 +59,9 @@ public sealed class TimersCombinator : Node
 
     /// <summary>The timer lives on, so nobody may listen to it any more.</summary>
     protected override void OnDestroyed() => DayTimerView.Initialize(null);
+
+    private static CombineLocalizedTimerView Part(TextStyle style, TimeUnitType unit, string formatKey) =>
+        new(style) { FormatUnits = [new TimeUnitFormat(unit, "{0}", IsShowIfZero: true)], TimeFormatKey = formatKey, OnTimerEndKey = "" };
 
     private void Refresh()
     {

@@ -1,0 +1,37 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Data;
+using Norvale.Looks;
+using Norvale.RemoteConfig;
+using Norvale.Screens;
+
+namespace Norvale.Dialogs;
+
+/// <summary>A large round button over the letter wheel, for levels that want it.</summary>
+internal sealed class TutorialContinueButton : PushButton
+{
+    private const float Diameter = 168;
+
+    public TutorialContinueButton() : base(Tone.Coral, new Vector2(Diameter), null, 10)
+    {
+        Icon = new Picture(Assets.Icon("play", Diameter / 2, Theme.White));
+        Active = false;
+    }
+
+    /// <summary>What is said about the level that comes next on the player's way.</summary>
+    public static TutorialLevelInfo? LevelSettings => GameSettings.Instance.TutorialSystemSettings.TryGetCurrentLevelSettings(
+        LevelInfo.LevelType.Default,
+        PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId,
+        out TutorialLevelInfo? level)
+        ? level
+        : null;
+
+    public static bool IsWanted => LevelSettings?.Components.HasComponent<ShowContinueButtonOnStartLevelDialogSettingsComponent>() == true;
+
+    public void TryShow()
+    {
+        Active = IsWanted;
+        this.ScaleTo(1, Theme.DialogOpenTime, Theme.DialogOpenEase).From(Vector2.Zero);
+        WorldPosition = ((GameScreenController)ScreensRouter.Instance.Screens[AppScreenType.Game]).AlphabetController.WorldPosition;
+    }
+}

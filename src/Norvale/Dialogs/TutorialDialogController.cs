@@ -1,0 +1,62 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Looks;
+using Norvale.Modules.Animations;
+using Norvale.Services.Audio;
+
+namespace Norvale.Dialogs;
+
+/// <summary>Shows the message of a level, word for word.</summary>
+public sealed class TutorialDialogController : BaseDialogController
+{
+    private const float GrowTime = 0.1f;
+
+    private static readonly Vector2 SmallBubble = new(200, 50), FullBubble = new(420, 240);
+
+    private readonly SpeechBubble _bubbleRect = new("")
+    {
+        Padding = new Insets(28, 28, 40, 44),
+        Pivot = new Vector2(0.5f, 0),
+        Position = new Vector2(0, -72),
+    };
+
+    private readonly TutorialContinueButton _continueButton = new();
+
+    public TutorialDialogController()
+    {
+        IsAutoClose = true; // it has sounds of its own
+        Scrim scrim = new() { Traits = { new SimpleFadeDialogElementAnimation { AnimationDurationScaler = Theme.ScrimTime } } };
+        scrim.Clicked += CloseDialog;
+        _continueButton.Clicked += CloseDialog;
+        Add(scrim, _bubbleRect, _continueButton);
+    }
+
+    public override object GetKey() => DialogType.Tutorial;
+
+    public override void InitializePoolItem()
+    {
+        base.InitializePoolItem();
+        _continueButton.Active = false;
+    }
+
+    public void InitializeDialog(string text) => _bubbleRect.Text.Text = text;
+
+    public override void ShowDialog(Action<BaseDialogController>? onShowComplete)
+    {
+        base.ShowDialog(onShowComplete);
+        AudioController.Instance.PlayAudioAction(AudioActionType.DialogTutorialOpen);
+        _continueButton.TryShow();
+    }
+
+    public override void CloseDialog(Action<BaseDialogController>? onCloseComplete, bool withAnimation)
+    {
+        base.CloseDialog(onCloseComplete, withAnimation);
+        AudioController.Instance.PlayAudioAction(AudioActionType.DialogTutorialClose);
+    }
+
+    protected override Tween PlayShowDialogAnimation(Action onShowComplete)
+    {
+        _bubbleRect.SizeTo(FullBubble, GrowTime).From(SmallBubble);
+        return base.PlayShowDialogAnimation(onShowComplete);
+    }
+}

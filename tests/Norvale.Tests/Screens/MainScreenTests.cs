@@ -1,0 +1,27 @@
+using Norvale.Looks;
+using Norvale.RemoteConfig;
+using Norvale.Screens;
+using Norvale.Tests.Looks;
+using Norvale.Tests.Scenes;
+
+namespace Norvale.Tests.Screens;
+
+public sealed class MainScreenTests
+{
+    [Fact]
+    public void ARunningOfferCountsDownBesideTheOtherDoors()
+    {
+        using StartedGame game = new(prepare: static () => StartedGame.BeAt(60));
+        MainScreenController main = (MainScreenController)StartedGame.Router.Screens[AppScreenType.Main];
+        Assert.Null(main.Find<LongTermOfferMainMenu>());
+        GameSettings.Instance.OffersSettings.ActivateOffer("harbour_sale", "MainScreenGameStart", out _);
+        game.Host.StepFor(2);
+        LongTermOfferMainMenu icon = main.Find<LongTermOfferMainMenu>()!;
+        Assert.Contains("1d 23h", icon.FindAll<Kiln.Label>().Select(static label => label.Text));
+        Assert.Empty(ScreenFaults.Find(game.Host));
+
+        using StartedGame later = new(game.Host.Restart(TimeSpan.FromHours(47.9)));
+        icon = StartedGame.Router.Screens[AppScreenType.Main].Find<LongTermOfferMainMenu>()!;
+        Assert.StartsWith("00:05:", icon.Find<EntryCard>()!.FindAll<Kiln.Label>()[^1].Text);
+    }
+}
