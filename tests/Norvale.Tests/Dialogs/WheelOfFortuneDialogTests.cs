@@ -1,4 +1,5 @@
 using System.Numerics;
+using Ads.Enums;
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
@@ -6,8 +7,10 @@ using Norvale.Dialogs.WheelOfFortune;
 using Norvale.GameLogicModules;
 using Norvale.Looks;
 using Norvale.Screens;
+using Norvale.Services.Ads;
 using Norvale.Tests.Looks;
 using Norvale.Tests.Scenes;
+using Norvale.Tests.Services.Ads;
 
 namespace Norvale.Tests.Dialogs;
 
@@ -63,6 +66,43 @@ public sealed class WheelOfFortuneDialogTests
         game.Host.StepFor(1);
         Assert.Equal(8, StartedGame.Dialogs.GetActiveDialog<ChancesDialogController>()!.FindAll<ChanceItemView>().Count);
         Assert.Empty(ScreenFaults.Find(game.Host));
+    }
+
+    [Fact]
+    public void AnAdBringsOneMoreSpinIfItIsWatched()
+    {
+        HeadlessHost host = new();
+        ScriptedAds ads = new();
+        using StartedGame game = new(host, static () => StartedGame.BeAt(30));
+        Wheel.SpendSpinAndGiveRewardsWithoutAnimation(false, Wheel.GetActualRewardsSlotsData(), false, 1, out _, null);
+        WheelOfFortuneDialogController dialog = Open(game);
+        WheelOfFortuneRewardedButton button = dialog.Find<WheelOfFortuneRewardedButton>()!;
+        ScriptedAds.WaitUntil(host, () => button.IsEnable);
+        host.StepFor(0.5f);
+        Assert.Empty(ScreenFaults.Find(host));
+        int before = Coins;
+        Watch(isWatched: false);
+        Assert.Equal((before, "Spin again 0/2", true), (Coins, button.Caption!.Text, dialog.IsCancelable()));
+        ScriptedAds.WaitUntil(host, () => button.IsEnable);
+        Watch(isWatched: true);
+        Assert.Equal(("Spin again 1/2", false), (button.Caption.Text, dialog.IsCancelable()));
+        host.StepFor(SpinTime + 2);
+        Assert.True(dialog.IsCancelable());
+
+        ScriptedAds.WaitUntil(host, () => button.IsEnable);
+        AdsManager.Instance.Rewarded!.OnStartShowEvent += static (_, placement) => placement.OnResultChange(AdResults.NoAdvertise);
+        host.Tap(button);
+        Assert.True(dialog.IsCancelable()); // refused at once: there is nothing to wait for
+
+        void Watch(bool isWatched)
+        {
+            int results = 0;
+            button.OnRewardedFinishCallback += _ => results++;
+            host.Tap(button);
+            ads.End(host, isWatched);
+            Assert.False(dialog.IsCancelable());
+            ScriptedAds.WaitUntil(host, () => results > 0);
+        }
     }
 
     [Fact]

@@ -12,6 +12,8 @@ public sealed partial class WheelOfFortuneDialogController
     /// <summary>After it.</summary>
     private const float StateTime = 0.5f;
 
+    private const float DelayAfterAd = 0.35f;
+
     private Sequence? _spin;
     private Sequence? _rewardFlight;
 
@@ -20,6 +22,32 @@ public sealed partial class WheelOfFortuneDialogController
         AudioController.Instance.PlayAudioAction(AudioActionType.WheelOfFortuneSpinClick);
         SpinWheel(fromRewarded: false, delayBeforeAnimation: 0).Forget();
         EventClick?.Invoke();
+    }
+
+    private void OnRewardedButtonClick(bool isStarted)
+    {
+        if (!isStarted)
+        {
+            return;
+        }
+        AudioController.Instance.PlayAudioAction(AudioActionType.WheelOfFortuneSpinClick);
+        // An ad that was refused at once is over already, and nothing would ever unlock the dialog.
+        if (!_dialogView.SpinRewardedButton.IsInteractable)
+        {
+            SetInteractable(false);
+        }
+    }
+
+    private void OnRewardCallback(bool isSuccess)
+    {
+        if (isSuccess)
+        {
+            SpinWheel(fromRewarded: true, DelayAfterAd).Forget();
+        }
+        else
+        {
+            SetInteractable(true);
+        }
     }
 
     private async Task SpinWheel(bool fromRewarded, float delayBeforeAnimation)

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using Norvale.GameLogicModules;
 using Norvale.Looks;
@@ -33,6 +34,8 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
     {
         Add(new SceneryCover { Traits = { new SimpleFadeDialogElementAnimation { AnimationDurationScaler = Theme.ScrimTime } } }, _dialogView);
         _dialogView.SpinFreeButton.Clicked += SpinWheelForFree;
+        _dialogView.SpinRewardedButton.OnClickResultEvent += OnRewardedButtonClick;
+        _dialogView.SpinRewardedButton.OnRewardedFinishCallback += OnRewardCallback;
         _dialogView.ChancesButton.Clicked += OnChancesButtonClick;
         _dialogView.CloseButton.Clicked += CloseDialog;
         _wheelPosition = Wheel.Position;
@@ -68,6 +71,7 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
     public override void ReleasePoolItem()
     {
         LogicModule.OnAllSpinsAreRecovered -= UpdateDialogStateAndData;
+        Localization.Instance.Controller.OnLanguageChange -= UpdateRewardedButtonLabel;
         EndSpin();
         Wheel.Release();
         (Wheel.Position, Wheel.Scale, Alpha) = (_wheelPosition, Vector2.One, 1);
@@ -82,6 +86,7 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
         Wheel.Setup(_actualSlotsInfo!, isDialogShow: true, withAnimation: false);
         UpdateDialogState();
         LogicModule.OnAllSpinsAreRecovered += UpdateDialogStateAndData;
+        Localization.Instance.Controller.OnLanguageChange += UpdateRewardedButtonLabel;
         LogicModule.OnDialogShowed();
     }
 
@@ -109,7 +114,7 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
     private void OnChancesButtonClick()
     {
         _chancesInfo ??= LogicModule.GetChanceItemsInfo();
-        var texts = Extensions.Localization.Localization.Instance.Controller;
+        ILocalizationController texts = Localization.Instance.Controller;
         DialogsManager.Instance.ShowChancesDialog(
             "WheelFortune",
             texts.Get(LocalizationKeys.DialogWheelOfFortuneChancesTitleKey),
@@ -123,11 +128,15 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
         (_dialogView.FreeSpins.Active, _dialogView.FreeSpins.Caption.Text) = (LogicModule.FreeSpinsLeft > 0, $"{LogicModule.FreeSpinsLeft}");
         _dialogView.FreeSpinRecoveryTimerViewUnderWheel.Initialize(LogicModule.FreeSpinsRecoveryTimer);
         _dialogView.FreeSpinRecoveryTimerViewOnLockedButton.Initialize(LogicModule.FreeSpinsRecoveryTimer);
+        UpdateRewardedButtonLabel();
         return new Sequence()
             .With(Show(_dialogView.SpinFreeButton, LogicModule.IsFreeSpinButtonActive))
+            .With(Show(_dialogView.SpinRewardedButton, LogicModule.IsRewardedSpinButtonActive))
             .With(Show(_dialogView.TimerUnderWheel, LogicModule.NeedShowTimerInDialogUnderWheel))
             .With(Show(_dialogView.LockedButton, LogicModule.NeedShowTimerInDialogOnLockedButton));
     }
+
+    private void UpdateRewardedButtonLabel() => _dialogView.SpinRewardedButton.Caption!.Text = LogicModule.GetRewardedButtonText();
 
     private static ValueTween<float> Show(Node element, bool isShown)
     {

@@ -50,6 +50,7 @@ public sealed class WheelOfFortuneDialogView : Node
         (FreeSpins.Anchor, FreeSpins.Position) = (Anchor.TopRight, new Vector2(-14, -12));
         SpinFreeButton.Front.Add(FreeSpins);
         Place(SpinFreeButton, 0, ButtonHeight);
+        Place(SpinRewardedButton, 0, ButtonHeight);
         Place(ChancesButton, 288, ButtonHeight);
         (CloseButton.Anchor, CloseButton.Position) = (Anchor.Top, new Vector2(300, -64));
         Add(
@@ -58,6 +59,7 @@ public sealed class WheelOfFortuneDialogView : Node
             title,
             TimerUnderWheel,
             LockedButton,
+            SpinRewardedButton,
             SpinFreeButton,
             ChancesButton,
             new CoinsView(anchorPriority: -1) { Anchor = Anchor.Top, Position = new Vector2(-228, -64), AnalyticParameterShopOpenSource = "wheel_of_fortune" },
@@ -77,6 +79,8 @@ public sealed class WheelOfFortuneDialogView : Node
     };
 
     public PushButton SpinFreeButton { get; } = Wide(Buttons.Main("").Saying(LocalizationKeys.DialogWheelOfFortuneButtonSpinFreeKey));
+
+    public WheelOfFortuneRewardedButton SpinRewardedButton { get; } = new(ButtonSize);
 
     public Pill FreeSpins { get; }
 
