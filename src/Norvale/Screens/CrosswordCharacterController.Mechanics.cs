@@ -1,4 +1,5 @@
 using Kiln;
+using Norvale.Dialogs.Reward;
 using Norvale.Looks;
 
 namespace Norvale.Screens;
@@ -7,11 +8,19 @@ public partial class CrosswordCharacterController
 {
     private readonly Dictionary<CrosswordMechanics, BaseCrosswordMechanicsView> _mechanicsViews = [];
 
+    private CellRewardedButton? _cellRewardedButton;
+
     /// <summary>The mechanics on the cell.</summary>
     public CrosswordMechanics CrosswordMechanics { get; private set; }
 
     /// <summary>The player has opened it by watching an ad.</summary>
     public bool ActivateByRewardCell { get; private set; }
+
+    /// <summary>The cell can be opened by watching an ad.</summary>
+    public bool HasRewardedButton => _cellRewardedButton?.Active == true;
+
+    /// <summary>Inactive until somebody offers it.</summary>
+    public CellRewardedButton CellRewardedButton => _cellRewardedButton ??= MakeRewardedButton();
 
     /// <summary>Few cells ever need one, so it is made when it is asked for. Null when the mechanic shows nothing on cells.</summary>
     public BaseCrosswordMechanicsView? GetMechanicsView(CrosswordMechanics mechanics)
@@ -59,6 +68,15 @@ public partial class CrosswordCharacterController
         CrosswordMechanics.SimpleEventCatchElement => new SimpleEventsCatchElementCrosswordMechanicsView(),
         _ => null,
     };
+
+    private CellRewardedButton MakeRewardedButton()
+    {
+        CellRewardedButton button = new() { Active = false };
+        button.OnAfterSuccessReward += OnRewardedCell;
+        button.UpdateHighlightColor(_highlightImage.Color);
+        _contentView.Add(button);
+        return button;
+    }
 
     private Sequence? DeactivateMechanicsViews(bool withAnimation)
     {

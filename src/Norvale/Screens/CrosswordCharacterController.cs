@@ -96,6 +96,7 @@ public partial class CrosswordCharacterController : GameCharacterPoolItem
         Click = null;
         Hinted = Found = null;
         MechanicsUpdate = null;
+        _cellRewardedButton?.Active = false;
     }
 
     public virtual void Setup(string character)
@@ -113,6 +114,7 @@ public partial class CrosswordCharacterController : GameCharacterPoolItem
     {
         PaletteItem palette = PaletteFinder.FindPalette();
         _highlightImage.Color = palette.ColorFrameLastWord.ToColor();
+        _cellRewardedButton?.UpdateHighlightColor(_highlightImage.Color);
         _openLetterColor = palette.ColorOfLettersOnOpenCells.ToColor();
         _lockedAlpha = palette.TransparencyOfLockedCells;
         SetState();

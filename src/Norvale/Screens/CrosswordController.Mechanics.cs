@@ -1,5 +1,6 @@
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
+using Norvale.Tutorials;
 
 namespace Norvale.Screens;
 
@@ -10,6 +11,9 @@ public sealed partial class CrosswordController
     /// <summary>What makes this level special.</summary>
     public IReadOnlyList<BaseCrosswordMechanics> Mechanics => _mechanics;
 
+    /// <summary>Points at the cell that an ad would open.</summary>
+    public RewardCellTutorialLogic RewardCellTutorial { get; } = TutorialTemplates.RewardCell();
+
     public T? TryGetMechanics<T>() where T : BaseCrosswordMechanics => _mechanics.OfType<T>().FirstOrDefault();
 
     /// <summary>The player sees the level.</summary>
@@ -18,6 +22,12 @@ public sealed partial class CrosswordController
     public void OnHide() => _mechanics.ForEach(static mechanic => mechanic.Unsubscribe());
 
     public void OnLevelComplete() => _mechanics.ForEach(static mechanic => mechanic.OnLevelComplete());
+
+    internal void ShowRewardedButton(CrosswordCharacterController cell)
+    {
+        cell.CellRewardedButton.Active = true;
+        RewardCellTutorial.SetValuesFromCellRewardedButton(cell.CellRewardedButton, isSetRotation: false);
+    }
 
     private void SetupMechanics(
         IReadOnlyList<BaseCrosswordMechanics> crosswordsMechanics, IReadOnlyList<BaseConfiguredCrosswordMechanics> configuredCrosswordsMechanics)

@@ -1,6 +1,7 @@
 using Newtonsoft.Json;
 using Norvale.Data;
 using Norvale.Services.Analytics;
+using Norvale.Services.Network;
 
 namespace Norvale.Screens;
 
@@ -79,5 +80,12 @@ public sealed partial class CrosswordController
             word.HintPositions.Add(index);
         }
         word.RewardPositions.UnionWith(saved.RewardPositions.Where(index => CellOf(word, index).IsHintable));
+        if (NetworkSystem.IsInternetAvailable)
+        {
+            foreach (int index in word.RewardPositions)
+            {
+                ShowRewardedButton(CellOf(word, index));
+            }
+        }
     }
 }

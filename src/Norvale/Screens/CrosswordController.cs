@@ -24,7 +24,11 @@ public sealed partial class CrosswordController : Grid, IPlayedCrossword, IEvent
     /// <summary>Begins anew with each level, so that the same level has its surprises in the same cells.</summary>
     private Random _random = new(0);
 
-    public CrosswordController() => Spacing = 6;
+    public CrosswordController()
+    {
+        Spacing = 6;
+        Traits.Add(RewardCellTutorial);
+    }
 
     public event Action<CrosswordCharacterController>? OnCellClick;
 

@@ -58,6 +58,14 @@ public sealed partial class GameScreenController
         AnalyticsController.Instance.TrackDeadlockHintUse(LevelInfo.Type, item);
     }
 
+    /// <summary>An ad has opened a cell.</summary>
+    public void TrackUseRewardCell(CrosswordCharacterController cell)
+    {
+        AnalyticsController.Instance.TrackUseRewardCell(Locale, LevelInfo.LevelId, LevelInfo.CorrectId);
+        AnalyticsController.Instance.TrackUseRewardCellAdditional(
+            Locale, CrosswordController, [.. CrosswordController.GetWordsInfoByCharacterController(cell, onlyUnguessed: true).Select(static word => word.Word)]);
+    }
+
     private static string SourceOf(PlayerItem item) => $"hint_{item.ToString().ToLowerInvariant()}";
 
     /// <summary>What has no name there is not counted there.</summary>

@@ -17,6 +17,10 @@ public sealed partial class GameScreenController
         {
             mechanics.Add(new HardLevelCrosswordsMechanics(CrosswordController));
         }
+        if (GameSettings.Instance.RewardHintInCellSettings.Enabled)
+        {
+            mechanics.Add(new RewardCellsCrosswordsMechanics(CrosswordController));
+        }
         return mechanics;
     }
 

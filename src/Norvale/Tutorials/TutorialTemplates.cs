@@ -36,6 +36,15 @@ public static class TutorialTemplates
     public static TutorialSetting DeadlockHelp(TutorialType type, Node element, Vector2 fingertip) =>
         new UniversalTutorialLogic(type) { AutocloseAfterSec = DeadlockHelpTime, CheckOutAfterClick = false }.PointingAt(element, fingertip);
 
+    /// <summary>The same for the cell that an ad would open; which one that is, shows later.</summary>
+    public static RewardCellTutorialLogic RewardCell() => new()
+    {
+        AutocloseAfterSec = DeadlockHelpTime,
+        CheckOutAfterClick = false,
+        Combines = [CombineType.HandClick],
+        DontResetSelectedLetters = true,
+    };
+
     private static TutorialSetting On(this TutorialSetting tutorial, Node element, Vector2 fingertip)
     {
         tutorial.Pointer = SimpleHandPointer.On(element, fingertip);

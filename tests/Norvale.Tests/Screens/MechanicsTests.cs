@@ -1,8 +1,10 @@
+using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Tests.Data;
 using Norvale.Tests.Scenes;
+using Norvale.Tests.Services.Ads;
 
 namespace Norvale.Tests.Screens;
 
@@ -36,11 +38,38 @@ public sealed class MechanicsTests
         game.Host.StepFor(1);
         Assert.Equal((coins + 4, 0), (Coins, CoinCells.Count()));
 
-        void Open(LevelInfo level)
-        {
-            StartedGame.Router.ShowGameScreen(level, animated: false, forceReinit: false);
-            StartedGame.Router.OnLoadingDialogClosed();
-            game.Host.StepFor(0.5f);
-        }
+        void Open(LevelInfo level) => MechanicsTests.Open(game, level);
+    }
+
+    [Fact]
+    public void ACellOpensForAnAdOnceALevel()
+    {
+        HeadlessHost host = new();
+        ScriptedAds ads = new();
+        using StartedGame game = new(host, static () => StartedGame.BeAt(50));
+        GameSettings.Instance.HintsSettings.DeadlockHelp.Enabled = false;
+        Open(game, Levels.Make(5, 4, "cart 0 0 h", "cow 0 0", "rat 0 2"));
+        new Player(host).Enter("cow");
+        host.StepFor(1);
+        CrosswordCharacterController cell = Offered!;
+        ScriptedAds.WaitUntil(host, () => cell.CellRewardedButton.IsEnable);
+        host.Tap(cell.CellRewardedButton);
+        ads.End(host, isWatched: true);
+        host.StepFor(2);
+        Assert.NotEmpty(cell.ShownCharacter);
+        Assert.Null(Offered);
+        Assert.Equal(1, RewardCellsCrosswordsMechanics.RewardCellUsedCountOnCurrentLevel);
+        new Player(host).Enter("cart");
+        host.StepFor(1);
+        Assert.Null(Offered);
+    }
+
+    private static CrosswordCharacterController? Offered => Crossword.CharacterCellsList.Find(static cell => cell.HasRewardedButton);
+
+    private static void Open(StartedGame game, LevelInfo level)
+    {
+        StartedGame.Router.ShowGameScreen(level, animated: false, forceReinit: false);
+        StartedGame.Router.OnLoadingDialogClosed();
+        game.Host.StepFor(0.5f);
     }
 }

@@ -111,7 +111,7 @@ public sealed partial class AnalyticsController
             ["hint_open_any_letter_used"] = hints.GetValueOrDefault(PlayerItem.Finger).ToString(),
             ["auto_openers_used"] = hints.GetValueOrDefault(PlayerItem.Parachute).ToString(),
             ["hint_open_several_letters_used"] = hints.GetValueOrDefault(PlayerItem.Plane).ToString(),
-            ["hints_for_ad_used"] = RewardCellsUsedAtLevel().ToString(),
+            ["hints_for_ad_used"] = RewardCellsCrosswordsMechanics.RewardCellUsedCountOnCurrentLevel.ToString(),
             ["level_id"] = levelInfo.CorrectId,
             ["open_number"] = AnalyticsDataProvider.BiLevelReopenNumber.ToString(),
             ["pattern"] = PatternOf(levelInfo),

@@ -23,9 +23,6 @@ public sealed partial class AnalyticsController
         set => DataServices.Local.SetInt(LocalPrefsKeys.ShuffleUsedCountAtLevel, value);
     }
 
-    /// <summary>How many reward cells were opened on the level. The cells know.</summary>
-    public Func<int> RewardCellsUsedAtLevel { get; set; } = static () => 0;
-
     public int GetSimpleEventsCompletedProgressStepsOnLevel(LevelInfo.LevelType type) =>
         DataServices.Local.GetInt(LocalPrefsKeys.SimpleEventsCompletedProgressStepsOnLevel(type));
 

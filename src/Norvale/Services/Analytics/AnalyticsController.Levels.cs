@@ -114,7 +114,7 @@ public sealed partial class AnalyticsController
         {
             parameters[$"hint_use_{hint.ToLowerName()}"] = count.ToString();
         }
-        if (RewardCellsUsedAtLevel() is not 0 and int rewardCells)
+        if (RewardCellsCrosswordsMechanics.RewardCellUsedCountOnCurrentLevel is not 0 and int rewardCells)
         {
             parameters["hint_use_rv_cell"] = rewardCells.ToString();
         }

@@ -1,0 +1,146 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.RemoteConfig;
+using Norvale.Services.Network;
+using Norvale.Services.Timer;
+using Quenmark.DataServices;
+
+namespace Norvale.Screens;
+
+/// <summary>Now and then a closed cell offers to open for an ad. Who opens it another way gets no more offers on that level.</summary>
+public sealed class RewardCellsCrosswordsMechanics(CrosswordController crosswordController) : BaseCrosswordMechanics(crosswordController)
+{
+    private const string RewardCellCooldownTimerKey = "RewardCellCooldown";
+    private const string UsedCountKey = "RewardCellUsedCountOnCurrentLevel", ExpiredKey = "RewardCellExpiredOnCurrentLevel";
+
+    private ITimer? _rewardTimer;
+    private bool _canShow;
+
+    /// <summary>Nobody else helps a player who is stuck.</summary>
+    private bool _activateWithoutDeadlock;
+
+    public static int RewardCellUsedCountOnCurrentLevel
+    {
+        get => Storage.GetInt(UsedCountKey, 0);
+        set => Storage.SetInt(UsedCountKey, value);
+    }
+
+    public static bool RewardCellExpiredOnCurrentLevel
+    {
+        get => Storage.GetBool(ExpiredKey, false);
+        set => Storage.SetBool(ExpiredKey, value);
+    }
+
+    public override CrosswordMechanics CrosswordMechanics => CrosswordMechanics.RewardCells;
+
+    public override bool IsAvailable => CrosswordController.LevelInfo.Type == LevelInfo.LevelType.Default;
+
+    public override bool ExistsAtLevel => CrosswordController.LevelInfo.Words.Exists(static word => word.RewardPositions.Count > 0);
+
+    private static IDataService Storage => Services.DataServices.Local;
+
+    private static RewardHintInCellSettings Data => GameSettings.Instance.RewardHintInCellSettings;
+
+    private static int Level => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId;
+
+    private bool AlreadyHaveRewardCell => CrosswordController.CharacterCellsList.Exists(static cell => cell.HasRewardedButton);
+
+    public override void OnCrosswordSetup()
+    {
+        base.OnCrosswordSetup();
+        GameScreenLocker locker = CrosswordController.GameScreenController.GameScreenLocker;
+        locker.Lock += OnScreenLock;
+        locker.Unlock += OnScreenUnlock;
+        _activateWithoutDeadlock = !GameSettings.Instance.HintsSettings.DeadlockHelp.Enabled;
+        _canShow = !TimersController.Instance.HasTimer(RewardCellCooldownTimerKey);
+        if (!_canShow)
+        {
+            _rewardTimer = TimersController.Instance.GetTimer(RewardCellCooldownTimerKey).AddFinishListener(OnCooldownEnd);
+        }
+    }
+
+    public override void Unsubscribe()
+    {
+        _rewardTimer?.RemoveFinishListener(OnCooldownEnd);
+        GameScreenLocker locker = CrosswordController.GameScreenController.GameScreenLocker;
+        locker.Lock -= OnScreenLock;
+        locker.Unlock -= OnScreenUnlock;
+        base.Unsubscribe();
+    }
+
+    /// <summary>Puts an offer on the board, if the time is right.</summary>
+    public bool TryAddReward()
+    {
+        if (!NetworkSystem.IsInternetAvailable
+            || !_canShow
+            || RewardCellExpiredOnCurrentLevel
+            || AlreadyHaveRewardCell
+            || CrosswordController.GetUnguessedWordsCount() > Data.UnguessedWords
+            || Level < Data.UnlockLevel
+            || FindWord() is not { } word)
+        {
+            return false;
+        }
+        CrosswordCharacterController cell = CrosswordController.GetWordCharacterControllers(word)[word.GetFirstUnguessedCharacterIndex()];
+        CrosswordController.ShowRewardedButton(cell);
+        CrosswordController.FillRewardPositions(cell);
+        CrosswordController.SaveCrosswordsState();
+        return true;
+    }
+
+    public override void OnCharacterHinted(CrosswordCharacterController cell, Tween hintAnimation) => TryDeactivateRewardCell(cell);
+
+    public override void OnCharacterFound(CrosswordCharacterController cell, Tween foundAnimation) => TryDeactivateRewardCell(cell);
+
+    public override void OnWordFound(WordInfo word, bool fromHint)
+    {
+        if (_activateWithoutDeadlock)
+        {
+            TryAddReward();
+        }
+    }
+
+    public override void OnLevelComplete() => (RewardCellExpiredOnCurrentLevel, RewardCellUsedCountOnCurrentLevel) = (false, 0);
+
+    /// <summary>A word that gets no letter from others needs the help most.</summary>
+    private WordInfo? FindWord() =>
+        CrosswordController.GetRandomHintableWord([.. CrosswordController.GetAllSeparateWords()], check: true)
+        ?? CrosswordController.GetRandomHintableWord(check: true);
+
+    private void TryDeactivateRewardCell(CrosswordCharacterController cell)
+    {
+        if (!cell.HasRewardedButton)
+        {
+            return;
+        }
+        cell.CellRewardedButton.Active = false;
+        if (!cell.ActivateByRewardCell)
+        {
+            RewardCellExpiredOnCurrentLevel = true;
+            CrosswordController.RewardCellTutorial.Hide();
+            return;
+        }
+        RewardCellUsedCountOnCurrentLevel++;
+        RewardCellExpiredOnCurrentLevel |= RewardCellUsedCountOnCurrentLevel >= Data.OneUseHintRewardPerLevel;
+        _canShow = false;
+        _rewardTimer = TimersController.Instance
+            .CreateOrGetTimer(RewardCellCooldownTimerKey, Data.Cooldown, TimeSpan.FromSeconds(1), 0)
+            .AddFinishListener(OnCooldownEnd);
+        TimersController.Instance.StartTimer(RewardCellCooldownTimerKey);
+        CrosswordController.GameScreenController.TrackUseRewardCell(cell);
+    }
+
+    private void OnCooldownEnd() => _canShow = true;
+
+    private void OnScreenLock() => SwitchButtons(false);
+
+    private void OnScreenUnlock() => SwitchButtons(true);
+
+    private void SwitchButtons(bool enable)
+    {
+        foreach (CrosswordCharacterController cell in CrosswordController.CharacterCellsList.Where(static cell => cell.HasRewardedButton))
+        {
+            cell.CellRewardedButton.SwitchView(enable);
+        }
+    }
+}
