@@ -19,6 +19,7 @@ public static class DialogTemplates
         static () => new ChapterCompleteDialog(),
         static () => new DictionaryDialogController(),
         static () => new ExitDialogController(),
+        static () => new GameScreenRewardedButtonConfirmationDialogController(),
         static () => new HardLevelTutorialDialogController(),
         static () => new LanguageDialogController(),
         static () => new LevelCompleteDialogController(),

@@ -61,6 +61,9 @@ public sealed partial class DialogsManager
 
     public ExitDialogController? ShowExitDialog() => ShowDialog<ExitDialogController>(DialogType.Exit);
 
+    public GameScreenRewardedButtonConfirmationDialogController? ShowRewardedCoinsButtonConfirmationDialog() =>
+        ShowDialog<GameScreenRewardedButtonConfirmationDialogController>(DialogType.RewardedCoinsButtonConfirmation);
+
     /// <param name="rewardCoins">For the first account that is linked.</param>
     /// <param name="placement">From where, for analytics.</param>
     public SaveEnableDialogController? ShowSaveEnableDialog(int rewardCoins, string placement) =>

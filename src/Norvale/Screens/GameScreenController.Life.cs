@@ -56,6 +56,7 @@ public sealed partial class GameScreenController
             LocalizationKeys.MainScreenPlayButtonTitleKey, LevelInfo.LevelId + 1);
         _shuffleButton.IsInteractable = true;
         _bonusWordsView.Active = GameLogicModules.BonusWords.IsGameScreenButtonActive;
+        GameScreenRewardedButton.Active = GameSettings.Instance.GameScreenRewardedButtonSettings.Unlocked;
         LevelOpenedWithBanner = AdsManager.Instance.GetPlacement(AdConst.BannerGameScreen)!.CanShow;
         _gameBoard.Padding = _gameBoard.Padding with { Bottom = FindBottomInset() };
         CrosswordController.SetLevelInfo(LevelInfo);

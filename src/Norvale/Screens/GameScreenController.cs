@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Data;
+using Norvale.Dialogs;
 using Norvale.Dialogs.Settings;
 using Norvale.Looks;
 using Norvale.Services.Audio;
@@ -85,6 +86,9 @@ public sealed partial class GameScreenController : BaseScreenController, IGameAl
 
     public CurrentWordController CurrentWordController { get; }
 
+    /// <summary>Coins for watching an ad.</summary>
+    public GameScreenRewardedButton GameScreenRewardedButton { get; } = new();
+
     /// <summary>Leaves only some of the screen to touch.</summary>
     public GameScreenLocker GameScreenLocker { get; }
 
@@ -103,6 +107,7 @@ public sealed partial class GameScreenController : BaseScreenController, IGameAl
             At(_hintViews[0], -288, 221),
             At(_hintViews[1], -288, 73),
             At(_shuffleButton, 288, 369),
+            At(GameScreenRewardedButton, 288, 221),
             At(_hintViews[2], 288, 73),
         },
     };
