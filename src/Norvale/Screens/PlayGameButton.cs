@@ -3,6 +3,7 @@ using Kiln;
 using Norvale.Data;
 using Norvale.GameLogicModules;
 using Norvale.Looks;
+using Norvale.Modules.Animations;
 using Norvale.RemoteConfig;
 using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
@@ -155,14 +156,7 @@ public sealed class PlayGameButton : PushButton, IEventClick
         ShowCurrentButtonSkin(withAnimation: false);
     }
 
-    private Sequence BaseShowAnimation()
-    {
-        (Alpha, Scale) = (0, Vector2.Zero);
-        return new Sequence()
-            .Then(this.FadeTo(1, 0.6f))
-            .With(new Sequence().Then(this.ScaleTo(1.15f, 0.4f, Ease.OutCubic)).Then(this.ScaleTo(1, 0.2f, Ease.OutQuad)))
-            .Then(static () => AudioController.Instance.PlayAudioAction(AudioActionType.ButtonShow));
-    }
+    private Sequence BaseShowAnimation() => this.BounceIn().Then(static () => AudioController.Instance.PlayAudioAction(AudioActionType.ButtonShow));
 
     private Sequence AddHardSkin(Sequence show) => show
         .Then(static () => AudioController.Instance.PlayAudioAction(AudioActionType.HardLevelButtonShow))

@@ -3,6 +3,7 @@ using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Audio;
+using Norvale.Services.Network;
 
 namespace Norvale.Dialogs.LevelComplete;
 
@@ -18,6 +19,11 @@ public sealed partial class LevelCompleteDialogController
         NextChapter = 3,
         LastChapter = 4,
     }
+
+    private static RewardedButtonFinalScreenSettings RewardedButtonSettings => GameSettings.Instance.RewardedButtonFinalScreenSettings;
+
+    private static bool CanShowRewardedButton =>
+        NetworkSystem.IsInternetAvailable && RewardedButtonSettings.Enabled && Levels.ChaptersUnlockedLevelId >= RewardedButtonSettings.UnlockLevel;
 
     public static DialogShowAnimationType CalculateDialogShowAnimationType()
     {
@@ -59,10 +65,24 @@ public sealed partial class LevelCompleteDialogController
     {
         _skipButton.Active = _progressbarView.HaveProgressBarRewards
             && Levels.ChaptersUnlockedLevelId >= GameSettings.Instance.SkipAnimationSettings.FinalScreenUnlockLevelId;
+        AppendRewardedButton(show);
         show.With(_progressbarView.TryPlayReceiveAnimation())
             .Then(() => _skipButton.Active = false)
             .Then(_nextLevelButton.ShowCurrentButtonSkin(withAnimation: true))
             .Then(() => SetInteractable(true));
+        _rewardedButton.SetReceiveRewardsAnchorActivity(false);
+    }
+
+    /// <summary>A gift that is received meanwhile flies into it.</summary>
+    private void AppendRewardedButton(Sequence show)
+    {
+        _rewardedButton.Active = CanShowRewardedButton;
+        if (CanShowRewardedButton)
+        {
+            _rewardedButton.UpdateView();
+            _rewardedButton.SetReceiveRewardsAnchorActivity(RewardedButtonSettings.IncreaserEnabled && _progressbarView.HaveProgressBarRewards);
+            show.With(_rewardedButton.Animate());
+        }
     }
 
     /// <summary>The postcard of the next stage comes out of the bar and grows into the new scenery.</summary>

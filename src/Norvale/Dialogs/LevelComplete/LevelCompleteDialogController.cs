@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Data;
+using Norvale.Dialogs.Reward;
 using Norvale.GameLogicModules;
 using Norvale.GamePlacements;
 using Norvale.Looks;
@@ -25,6 +26,7 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
     private readonly Label _levelLabel = new(Texts.Row);
     private readonly LevelCompleteProgressbarView _progressbarView = new();
     private readonly Row _rewards = new();
+    private readonly FinalScreenRewardedButton _rewardedButton = new();
     private readonly PlayGameButton _nextLevelButton = new() { Size = new Vector2(Theme.ContentWidth, 132) };
     private readonly Button _skipButton;
     private readonly BackgroundCardView _backgroundCardView = new();
@@ -39,7 +41,7 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
             Size = new Vector2(200, 72),
             Children = { new Label(Texts.Row with { Color = Theme.White }) { Anchor = Anchor.Fill }.Saying(LocalizationKeys.DialogFinalSkipAnimationKey) },
         };
-        _dialogCanvasGroup.Add(_levelLabel, _progressbarView, _rewards, _nextLevelButton);
+        _dialogCanvasGroup.Add(_levelLabel, _progressbarView, _rewards, _rewardedButton, _nextLevelButton);
         _rootCanvasGroup.Add(_confetti, _headerCanvasGroup, _dialogCanvasGroup, _skipButton);
         Add(_scrim, _rootCanvasGroup, _backgroundCardView);
         _nextLevelButton.Clicked += CloseDialogWithLoadingDialog;
@@ -70,6 +72,8 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
         LevelCompleteProgressbarData progress = GameLogic.Instance.LevelCompleteProgressbar.GetProgressbarData();
         _progressbarView.InitializeView(progress);
         ShowRewards(level, progress);
+        // It takes its room from the start, so that the paper does not grow later.
+        (_rewardedButton.Active, _rewardedButton.Alpha) = (CanShowRewardedButton && CalculateDialogShowAnimationType() == DialogShowAnimationType.DefaultProgressUp, 0);
         _nextLevelButton.Alpha = 0;
         _nextLevelButton.ResetCurrentButtonSkin();
         _skipButton.Active = false;

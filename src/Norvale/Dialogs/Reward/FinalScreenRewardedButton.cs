@@ -1,0 +1,119 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.Looks;
+using Norvale.Modules.Animations;
+using Norvale.Modules.Vfx;
+using Norvale.RemoteConfig;
+using Norvale.Screens;
+using Norvale.Services.Ads;
+
+namespace Norvale.Dialogs.Reward;
+
+/// <summary>
+/// Offers a little more for an ad, once after a level. The gift that the level has earned flies into it and makes it worth more.
+/// </summary>
+public sealed class FinalScreenRewardedButton : RewardedButton, IRewardedCallback, ICollectItemVfxTarget
+{
+    private const float FadeTime = 1;
+
+    /// <summary>Before all counters.</summary>
+    private const int AnchorPriority = -2;
+
+    private readonly Picture _item = new();
+    private CollectItemVfxAnchor? _anchor;
+    private int _amount;
+    private bool _haveIncreaser;
+
+    public FinalScreenRewardedButton() : base(Placement.RewardedButtonFinalScreen)
+    {
+        RewardedCallback = this;
+        Content.Add(_item);
+        Caption!.BringToFront();
+    }
+
+    private static RewardedButtonFinalScreenSettings Data => GameSettings.Instance.RewardedButtonFinalScreenSettings;
+
+    public void UpdateView() => UpdateView(Data.RewardValue.Amount, Tone.Sun);
+
+    /// <param name="amount">What it pays.</param>
+    /// <param name="tone">Its look.</param>
+    public void UpdateView(int amount, Tone tone)
+    {
+        (_amount, Tone) = (amount, tone);
+        Caption!.Text = $"x{amount}";
+        _item.Art = Assets.Icon(GameSettingsService.Get.PlayerItemsMap[Data.RewardValue.Type].IconName, 48);
+    }
+
+    /// <summary>While it is on, a flight that is made finds its target here.</summary>
+    public void SetReceiveRewardsAnchorActivity(bool value)
+    {
+        if (_anchor?.Items[0] != Data.RewardValue.Type)
+        {
+            _anchor?.Destroy();
+            _anchor = Add(new CollectItemVfxAnchor(Data.RewardValue.Type) { Priority = AnchorPriority });
+        }
+        _anchor.Enabled = value;
+    }
+
+    public Tween Animate() => this.BounceIn();
+
+    public override void Click()
+    {
+        if (Alpha > 0)
+        {
+            base.Click();
+        }
+    }
+
+    /// <summary>The gift is here.</summary>
+    public void OnItemCollected()
+    {
+        SetReceiveRewardsAnchorActivity(false);
+        ChangePlacement(Placement.RewardedIncreaserFinalScreen);
+        _haveIncreaser = true;
+        if (CalculateIncreaserValue() is { } increase)
+        {
+            UpdateView(increase + Data.RewardValue.Amount, Tone.Sea);
+        }
+    }
+
+    public void OnItemCollected(int count)
+    {
+    }
+
+    public void CacheCurrentPanelItemCount()
+    {
+    }
+
+    public void RewardCallback(bool isSuccess, bool fromRewarded)
+    {
+        if (!isSuccess || !fromRewarded)
+        {
+            return;
+        }
+        PlayerItem item = Data.RewardValue.Type;
+        (string source, string biName) = _haveIncreaser
+            ? ("rewarded_increaser_final_screen", "common_levels_completed")
+            : ("rewarded_button_final_screen", "button_final_screen");
+        CollectItemsVfxManager.Instance.Show(item, WorldCenter, _amount, oneItem: false);
+        PlayerInventory.Instance.StoreItemToInventory(item, _amount, source, "rewarded", biName, silence: true);
+        this.FadeTo(0, FadeTime);
+    }
+
+    protected override void OnEnabled()
+    {
+        _haveIncreaser = false;
+        SetReceiveRewardsAnchorActivity(false);
+        base.OnEnabled();
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        ChangePlacement(Placement.RewardedButtonFinalScreen); // the next level begins without a gift
+    }
+
+    private static int? CalculateIncreaserValue() => Data.IncreaseByProgressBarSmallGift
+        ? GameSettings.Instance.LevelCompleteProgressbarSettings.SmallGift.Rewards.Find(static item => item.Type == Data.RewardValue.Type)?.Amount
+        : Data.IncreaseRewardValue.Amount;
+}

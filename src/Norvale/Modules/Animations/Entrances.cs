@@ -1,0 +1,16 @@
+using System.Numerics;
+using Kiln;
+
+namespace Norvale.Modules.Animations;
+
+public static class Entrances
+{
+    /// <summary>How a button comes in that the player has waited for: it grows out of nothing, and a little over its size.</summary>
+    public static Sequence BounceIn(this Node button)
+    {
+        (button.Alpha, button.Scale) = (0, Vector2.Zero);
+        return new Sequence()
+            .Then(button.FadeTo(1, 0.6f))
+            .With(new Sequence().Then(button.ScaleTo(1.15f, 0.4f, Ease.OutCubic)).Then(button.ScaleTo(1, 0.2f, Ease.OutQuad)));
+    }
+}

@@ -1,0 +1,77 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.Dialogs;
+using Norvale.Dialogs.LevelComplete;
+using Norvale.Dialogs.Reward;
+using Norvale.Looks;
+using Norvale.Services.Ads;
+using Norvale.Tests.Looks;
+using Norvale.Tests.Scenes;
+using Norvale.Tests.Services.Ads;
+
+namespace Norvale.Tests.Dialogs;
+
+public sealed class FinalScreenRewardTests : IDisposable
+{
+    private readonly HeadlessHost _host = new();
+    private readonly ScriptedAds _ads = new();
+    private readonly StartedGame _game;
+
+    public FinalScreenRewardTests() => _game = new StartedGame(_host, static () => StartedGame.BeAt(23));
+
+    private static int Coins => PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount;
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>Level 24 earns a gift of 25 coins.</summary>
+    [Fact]
+    public void ItPaysOnceAndAGiftMakesItWorthMore()
+    {
+        FinalScreenRewardedButton button = PlayLevel();
+        Assert.Equal(("x15", Placement.RewardedButtonFinalScreen), (button.Caption!.Text, button.Placement));
+        Assert.Empty(ScreenFaults.Find(_host));
+        int coins = Coins;
+        Watch(button, isWatched: false);
+        Watch(button, isWatched: true);
+        WaitUntil(() => button.Alpha == 0);
+        Assert.Equal(coins + 15, Coins);
+        button.Click();
+        Assert.Equal(2, _ads.Breaks);
+
+        GoOn();
+        button = PlayLevel();
+        WaitUntil(() => button.Caption!.Text == "x40");
+        Assert.Equal(Placement.RewardedIncreaserFinalScreen, button.Placement);
+        Assert.Empty(ScreenFaults.Find(_host));
+        _host.Save("/tmp/ads4.png");
+        coins = Coins;
+        Watch(button, isWatched: true);
+        WaitUntil(() => Coins == coins + 40);
+
+        GoOn();
+        button = PlayLevel();
+        Assert.Equal(("x15", Placement.RewardedButtonFinalScreen), (button.Caption!.Text, button.Placement));
+    }
+
+    private FinalScreenRewardedButton PlayLevel()
+    {
+        _game.PlayLevel();
+        WaitUntil(static () => StartedGame.Dialogs.GetActiveDialog<LevelCompleteDialogController>() is { TakesInput: not false, ShowDialogAnimationIsPlaying: false });
+        return _host.Stage.Find<FinalScreenRewardedButton>()!;
+    }
+
+    private void GoOn()
+    {
+        StartedGame.Dialogs.GetActiveDialog<LevelCompleteDialogController>()!.FindAll<PushButton>()[^1].Click();
+        WaitUntil(static () => !StartedGame.Dialogs.HasActiveDialog());
+    }
+
+    private void Watch(FinalScreenRewardedButton button, bool isWatched)
+    {
+        WaitUntil(() => button.IsEnable);
+        _host.Tap(button);
+        _ads.End(_host, isWatched);
+    }
+
+    private void WaitUntil(Func<bool> isSo) => ScriptedAds.WaitUntil(_host, isSo);
+}
