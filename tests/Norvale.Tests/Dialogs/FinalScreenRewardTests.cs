@@ -17,13 +17,13 @@ public sealed class FinalScreenRewardTests : IDisposable
     private readonly ScriptedAds _ads = new();
     private readonly StartedGame _game;
 
-    public FinalScreenRewardTests() => _game = new StartedGame(_host, static () => StartedGame.BeAt(23));
+    public FinalScreenRewardTests() => _game = new StartedGame(_host, static () => StartedGame.BeAt(24));
 
     private static int Coins => PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount;
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Level 24 earns a gift of 25 coins.</summary>
+    /// <summary>Level 25 earns a gift of 25 coins.</summary>
     [Fact]
     public void ItPaysOnceAndAGiftMakesItWorthMore()
     {
@@ -43,7 +43,6 @@ public sealed class FinalScreenRewardTests : IDisposable
         WaitUntil(() => button.Caption!.Text == "x40");
         Assert.Equal(Placement.RewardedIncreaserFinalScreen, button.Placement);
         Assert.Empty(ScreenFaults.Find(_host));
-        _host.Save("/tmp/ads4.png");
         coins = Coins;
         Watch(button, isWatched: true);
         WaitUntil(() => Coins == coins + 40);

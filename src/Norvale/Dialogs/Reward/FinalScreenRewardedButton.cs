@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kiln;
 using Norvale.Data;
 using Norvale.Looks;
@@ -20,6 +21,7 @@ public sealed class FinalScreenRewardedButton : RewardedButton, IRewardedCallbac
     private const int AnchorPriority = -2;
 
     private readonly Picture _item = new();
+    private readonly Picture _gift = new(Assets.Icon("gift-open", 84)) { Anchor = Anchor.TopRight, Position = new Vector2(-34, -8), Rotation = -8 };
     private CollectItemVfxAnchor? _anchor;
     private int _amount;
     private bool _haveIncreaser;
@@ -29,17 +31,18 @@ public sealed class FinalScreenRewardedButton : RewardedButton, IRewardedCallbac
         RewardedCallback = this;
         Content.Add(_item);
         Caption!.BringToFront();
+        Front.Add(_gift);
     }
 
     private static RewardedButtonFinalScreenSettings Data => GameSettings.Instance.RewardedButtonFinalScreenSettings;
 
-    public void UpdateView() => UpdateView(Data.RewardValue.Amount, Tone.Sun);
+    public void UpdateView() => UpdateView(Data.RewardValue.Amount, isUpgraded: false);
 
     /// <param name="amount">What it pays.</param>
-    /// <param name="tone">Its look.</param>
-    public void UpdateView(int amount, Tone tone)
+    /// <param name="isUpgraded">The gift is in it.</param>
+    public void UpdateView(int amount, bool isUpgraded)
     {
-        (_amount, Tone) = (amount, tone);
+        (_amount, _gift.Active) = (amount, isUpgraded);
         Caption!.Text = $"x{amount}";
         _item.Art = Assets.Icon(GameSettingsService.Get.PlayerItemsMap[Data.RewardValue.Type].IconName, 48);
     }
@@ -73,7 +76,8 @@ public sealed class FinalScreenRewardedButton : RewardedButton, IRewardedCallbac
         _haveIncreaser = true;
         if (CalculateIncreaserValue() is { } increase)
         {
-            UpdateView(increase + Data.RewardValue.Amount, Tone.Sea);
+            UpdateView(increase + Data.RewardValue.Amount, isUpgraded: true);
+            _gift.Pop();
         }
     }
 
