@@ -55,6 +55,8 @@ public sealed class AnalyticsMeasurements : Measurement
 
         public int GetGuessedBonusWordsCount() => 0;
 
+        public int GetMechanicsCellsCount(CrosswordMechanics mechanics) => 0;
+
         public bool HasHintedLetters(string word) => false;
     }
 }

@@ -23,6 +23,8 @@ public sealed class InBuildOffers : BaseSystem<InBuildOffers>
     {
         new WelcomeGiftInBuildOffer(),
         new WheelOfFortuneInBuildOffer(),
+        new SimpleEventsActiveRewardsDialogInBuildOffer(),
+        new SimpleEventsFinishedRewardsDialogInBuildOffer(),
         new CurrentLongTermOfferInBuildOffer(),
     }.ToDictionary(static offer => offer.GetId());
 

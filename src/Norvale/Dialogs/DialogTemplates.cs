@@ -2,6 +2,7 @@ using Norvale.Dialogs.CloudSave;
 using Norvale.Dialogs.LevelComplete;
 using Norvale.Dialogs.Offers;
 using Norvale.Dialogs.Settings;
+using Norvale.Dialogs.SimpleEvents;
 using Norvale.Dialogs.WheelOfFortune;
 using Norvale.Dialogs.Words;
 using Norvale.Services.Audio;
@@ -32,6 +33,10 @@ public static class DialogTemplates
         static () => new SaveDisableDialogController(),
         static () => new SaveEnableDialogController(),
         static () => new SettingsDialogController(),
+        static () => new SimpleEventCatchElementsTutorialDialogController(),
+        static () => new SimpleEventCollectWordsTutorialDialogController(),
+        static () => new SimpleEventCompleteLevelsTutorialDialogController(),
+        static () => new SimpleEventsChainOfTilesRewardsDialogController(),
         static () => new TutorialDialogController(),
         static () => new WaitingDialogController { IsAutoClose = true },
         static () => new WelcomeGiftDialogController(),

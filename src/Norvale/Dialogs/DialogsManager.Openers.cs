@@ -2,9 +2,11 @@ using Norvale.Dialogs.CloudSave;
 using Norvale.Dialogs.LevelComplete;
 using Norvale.Dialogs.Offers;
 using Norvale.Dialogs.Settings;
+using Norvale.Dialogs.SimpleEvents;
 using Norvale.Dialogs.WheelOfFortune;
 using Norvale.Dialogs.Words;
 using Norvale.GameLogicModules;
+using Norvale.GameLogicModules.SimpleEvents;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
@@ -88,6 +90,18 @@ public sealed partial class DialogsManager
     public WheelOfFortuneDialogController? ShowWheelOfFortuneDialog() => ShowDialog<WheelOfFortuneDialogController>(
         DialogType.WheelOfFortune, static dialog => dialog.Initialize(GameLogic.Instance.WheelOfFortune.GetActualRewardsSlotsData()));
 
+    public SimpleEventsChainOfTilesRewardsDialogController? ShowSimpleEventsChainOfTilesRewardsDialog(ActivatedSimpleEventData data) =>
+        ShowDialog<SimpleEventsChainOfTilesRewardsDialogController>(DialogType.SimpleEventsChainOfTilesRewardsDialog, dialog => dialog.Initialize(data));
+
+    public BaseDialogController? ShowSimpleEventCatchElementsTutorialDialog(ActivatedSimpleEventData data) =>
+        ShowSimpleEventTutorialDialog(DialogType.SimpleEventsCatchElementsTutorialDialog, data);
+
+    public BaseDialogController? ShowSimpleEventCollectWordsTutorialDialog(ActivatedSimpleEventData data) =>
+        ShowSimpleEventTutorialDialog(DialogType.SimpleEventsCollectWordsTutorialDialog, data);
+
+    public BaseDialogController? ShowSimpleEventCompleteLevelsTutorialDialog(ActivatedSimpleEventData data) =>
+        ShowSimpleEventTutorialDialog(DialogType.SimpleEventsCompleteLevelsTutorialDialog, data);
+
     /// <param name="analyticPrefix">Of the dialog that it belongs to.</param>
     public ChancesDialogController? ShowChancesDialog(string analyticPrefix, string titleText, string descriptionText, List<ItemChanceInfo> chanceInfos) =>
         ShowDialog<ChancesDialogController>(DialogType.Chances, dialog => dialog.Initialize(analyticPrefix, titleText, descriptionText, chanceInfos));
@@ -134,6 +148,9 @@ public sealed partial class DialogsManager
             _waitingDialog = null;
         }
     }
+
+    private SimpleEventsTutorialDialogControllerBase? ShowSimpleEventTutorialDialog(DialogType type, ActivatedSimpleEventData data) =>
+        ShowDialog<SimpleEventsTutorialDialogControllerBase>(type, dialog => dialog.Initialize(data));
 
     private NotificationDialogController? ShowNotification(string message, Action<NotificationDialogController> initialize)
     {

@@ -1,3 +1,4 @@
+using Norvale.GameLogicModules.SimpleEvents;
 using QuenMark.Utils;
 
 namespace Norvale.GameLogicModules;
@@ -7,7 +8,7 @@ public sealed class GameLogic : BaseSystem<GameLogic>
 {
     private readonly IReadOnlyList<IGameLogicModule> _modules;
 
-    public GameLogic() => _modules = [Chapters, LevelCompleteProgressbar, BonusWords, WelcomeGift, NoAdsPromo, WheelOfFortune];
+    public GameLogic() => _modules = [Chapters, LevelCompleteProgressbar, BonusWords, WelcomeGift, NoAdsPromo, WheelOfFortune, SimpleEvents];
 
     public ChaptersLogicModule Chapters { get; } = new();
 
@@ -20,6 +21,8 @@ public sealed class GameLogic : BaseSystem<GameLogic>
     public NoAdsPromoLogicModule NoAdsPromo { get; } = new();
 
     public WheelOfFortuneLogicModule WheelOfFortune { get; } = new();
+
+    public SimpleEventsLogicModule SimpleEvents { get; } = new();
 
     public override async Task Setup()
     {

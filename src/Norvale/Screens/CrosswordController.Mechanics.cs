@@ -16,6 +16,8 @@ public sealed partial class CrosswordController
 
     public T? TryGetMechanics<T>() where T : BaseCrosswordMechanics => _mechanics.OfType<T>().FirstOrDefault();
 
+    public int GetMechanicsCellsCount(CrosswordMechanics mechanics) => CharacterCellsList.Count(cell => cell.CrosswordMechanics.HasFlag(mechanics));
+
     /// <summary>The player sees the level.</summary>
     public void OnShown() => _mechanics.ForEach(static mechanic => mechanic.OnShown());
 

@@ -13,6 +13,9 @@ public interface IPlayedCrossword
 
     int GetGuessedBonusWordsCount();
 
+    /// <summary>On how many cells such a thing lies.</summary>
+    int GetMechanicsCellsCount(CrosswordMechanics mechanics);
+
     /// <summary>A hint has opened a letter of the word.</summary>
     bool HasHintedLetters(string word);
 }

@@ -36,7 +36,7 @@ public sealed class MainMenuPanelController : BaseMainScreenPanelController
             playButton,
             _shopButton,
             _dictionaryButton);
-        Column left = Entries(-1, new WheelOfFortuneEntryIconView()), right = Entries(1, new LongTermOfferMainMenu());
+        Column left = Entries(-1, new WheelOfFortuneEntryIconView(), new SimpleEventsMainMenuButtonEntryIconView()), right = Entries(1, new LongTermOfferMainMenu());
         Add(left, right);
         Traits.Add(new EntryIconViewsController { ViewsContainers = [left, right] });
     }

@@ -33,6 +33,15 @@ public sealed class SimpleEventInfo
     public bool IsComplete => EventTaskComponents.Count > 0 && MainMenuButtonComponents.Count > 0 && RewardsDialogComponents.Count > 0
         && RewardsChain.Count == FixedRewardsAmountForSimpleEvent;
 
+    /// <summary>For an event that begins: with progress of its own, and the same pictures.</summary>
+    public SimpleEventInfo Copy()
+    {
+        var copy = (SimpleEventInfo)MemberwiseClone();
+        copy.RewardsChain = RewardsChain.ConvertAll(static step =>
+            new SimpleEventsRewardChainElement { AmountOfPointsToUnlock = step.AmountOfPointsToUnlock, Rewards = step.Rewards });
+        return copy;
+    }
+
     public ISimpleEventsEventTaskComponent GetEventTaskComponent() => EventTaskComponents.Values.First();
 
     public ISimpleEventsMainMenuButtonComponent GetMainMenuButtonComponent() => MainMenuButtonComponents.Values.First();

@@ -1,4 +1,5 @@
 using Norvale.Dialogs;
+using Norvale.Dialogs.SimpleEvents;
 using Norvale.Dialogs.WheelOfFortune;
 using Norvale.Screens;
 using QuenMark.Utils.Pool;
@@ -15,6 +16,7 @@ public sealed class UIItemsPoolSettings : BasePoolSettings
         static () => new HintDeltaItemPanelView(),
         static () => new MilesItemPanelView(),
         static () => new PlayerItemView(),
+        static () => new SimpleEventsChainOfTilesRewardView(),
         static () => new WelcomeGiftItemView(),
     ];
 

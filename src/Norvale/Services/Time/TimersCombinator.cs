@@ -27,12 +27,16 @@ public sealed class TimersCombinator : Node
     /// <summary>Whatever shall go when the time is up.</summary>
     public required Node TimersContainer { get; init; }
 
+    /// <summary>The key of a text with {0} for the time, if it does not stand alone.</summary>
+    public string? TextKey { get; init; }
+
     /// <summary>While it is false, the text stands still.</summary>
     public bool Play { get; set; }
 
     /// <summary>"1d 4h", and in the last day "03:41:20".</summary>
-    public static TimersCombinator ForOffer(Label label, Node timersContainer) => new()
+    public static TimersCombinator ForOffer(Label label, Node timersContainer, string? textKey = null) => new()
     {
+        TextKey = textKey,
         Label = label,
         TimersContainer = timersContainer,
         DaysTimerView = Part(label.Style, TimeUnitType.Days, LocalizationKeys.DialogShopOfferTimerDaysFormatKey),
@@ -70,8 +74,9 @@ public sealed class TimersCombinator : Node
             return;
         }
         TimeSpan time = _timer.TotalTime;
-        Label.Text = time < OneDay
+        string text = time < OneDay
             ? DayTimerView.GetConvertedString(time)
             : $"{DaysTimerView.GetConvertedString(time)} {HoursTimerView.GetConvertedString(time)}";
+        Label.Text = TextKey is null ? text : Extensions.Localization.Localization.Instance.Controller.GetFormatted(TextKey, text);
     }
 }

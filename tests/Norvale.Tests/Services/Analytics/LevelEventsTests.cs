@@ -197,6 +197,8 @@ public sealed class LevelEventsTests : IDisposable
 
         public int GetGuessedBonusWordsCount() => 2;
 
+        public int GetMechanicsCellsCount(CrosswordMechanics mechanics) => 0;
+
         public bool HasHintedLetters(string word) => word == "late";
     }
 
