@@ -27,7 +27,7 @@ public sealed class BonusWordsView : Node, IEventClick
         _pulseAnimationRectContainer.Add(_progressBarLabel);
         Add(_pulseAnimationRectContainer);
         _pulseAnimationRectContainer.Clicked += OnClick;
-        Traits.Add(new BonusWordsButtonTutorialLogic().Explaining(this, fingertip: new Vector2(44, -16)));
+        Traits.Add(new BonusWordsButtonTutorialLogic().Explaining(this, fingertip: new Vector2(46, 4)));
     }
 
     public event Action? EventClick;

@@ -43,6 +43,15 @@ public sealed partial class GameScreenController
             ShowHintOnComplete(item, free, settings, isUsed, hintedWords, hintsUsed));
     }
 
+    private void DropParachutes() => HintControllerFactory.Instance.GetHintController(PlayerItem.Parachute, this).ShowHint((isUsed, hintsUsed, hintedWords) =>
+        ShowHintOnComplete(
+            PlayerItem.Parachute,
+            free: false,
+            GameSettings.Instance.HintsSettings.GetHintSettings(PlayerItem.Parachute)!,
+            isUsed,
+            hintedWords,
+            hintsUsed));
+
     /// <summary>A hint that opened nothing costs nothing.</summary>
     public void ShowHintOnComplete(PlayerItem item, bool free, HintInfo settings, bool success, IReadOnlyList<WordInfo>? hintedWords, int hintsUsed)
     {

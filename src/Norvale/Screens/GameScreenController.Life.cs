@@ -93,6 +93,10 @@ public sealed partial class GameScreenController
         CheckGameState();
         ActivatePlacements(isTutorial);
         _screenOpened = true;
+        if (!isTutorial)
+        {
+            DropParachutes();
+        }
         base.Show(isPanelSelected, withFade);
     }
 
@@ -185,6 +189,10 @@ public sealed partial class GameScreenController
         if (GameSettings.Instance.AttentionLastWordSettings.Enabled)
         {
             _gameProcessors.Add(new AttentionLastWordGameProcessor(this));
+        }
+        if (GameSettings.Instance.HintsSettings.DeadlockHelp.Enabled)
+        {
+            _gameProcessors.Add(new DeadlockHelpGameProcessor(this));
         }
         if (GameSettings.Instance.ComboSettings.Enabled)
         {

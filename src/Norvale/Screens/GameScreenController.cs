@@ -28,7 +28,7 @@ public sealed partial class GameScreenController : BaseScreenController, IGameAl
     [
         new HintView(PlayerItem.Lamp, "lamp"),
         new HintView(PlayerItem.Finger, "finger"),
-        new HintView(PlayerItem.Plane, "plane"),
+        new HintView(PlayerItem.Plane, "plane", isOnTheRight: true),
     ];
 
     private readonly Pill _levelNumber = Pills.Glass("");

@@ -14,6 +14,7 @@ public sealed class HintControllerFactory
     {
         PlayerItem.Lamp => new LampHintController(screenController),
         PlayerItem.Finger => new FingerHintController(screenController),
+        PlayerItem.Parachute => new ParachuteHintController(screenController),
         PlayerItem.Plane => new PlaneHintController(screenController),
         _ => throw new ArgumentOutOfRangeException(nameof(playerItem), playerItem, "This is no hint."),
     };

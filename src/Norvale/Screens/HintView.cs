@@ -11,21 +11,22 @@ namespace Norvale.Screens;
 /// <summary>The button of one hint: how many the player has, or what one costs. A hint that is still locked does not show.</summary>
 public sealed class HintView : Node, IEventClick
 {
-    private static readonly Vector2 FingertipPlace = new(48, -16);
-
     private readonly HintButton _contentView;
 
-    public HintView(PlayerItem playerItem, string icon)
+    /// <param name="playerItem">The hint.</param>
+    /// <param name="icon">Its picture.</param>
+    /// <param name="isOnTheRight">Of the screen: a hand that points at it comes from the other side.</param>
+    public HintView(PlayerItem playerItem, string icon, bool isOnTheRight = false)
     {
         PlayerItem = playerItem;
         Size = new Vector2(96);
         Add(_contentView = new HintButton(icon));
         _contentView.Clicked += OnClick;
-        AddTutorials();
+        AddTutorials(isOnTheRight);
     }
 
     /// <summary>What explains the button, and what points at it when the player is stuck.</summary>
-    private void AddTutorials()
+    private void AddTutorials(bool isOnTheRight)
     {
         (TutorialSetting? explanation, TutorialType help) = PlayerItem switch
         {
@@ -36,8 +37,9 @@ public sealed class HintView : Node, IEventClick
         };
         if (explanation is not null)
         {
-            Traits.Add(explanation.Explaining(this, FingertipPlace));
-            Traits.Add(TutorialTemplates.DeadlockHelp(help, this, FingertipPlace));
+            Vector2 fingertip = new(isOnTheRight ? -46 : 46, 4);
+            Traits.Add(explanation.Explaining(this, fingertip));
+            Traits.Add(TutorialTemplates.DeadlockHelp(help, this, fingertip));
         }
     }
 

@@ -25,7 +25,7 @@ public sealed class MainMenuPanelController : BaseMainScreenPanelController
         (_dictionaryButton.Anchor, _dictionaryButton.Position) = (Anchor.Bottom, new Vector2(288, 130));
         _dictionaryButton.Clicked += static () => DialogsManager.Instance.ShowDictionaryDialog();
         PlayGameButton playButton = new() { Anchor = Anchor.Bottom, Position = new Vector2(0, 130) };
-        playButton.Traits.Add(new PlayButtonTutorialLogic { IsOnEnable = true }.PointingAt(playButton, fingertip: new Vector2(150, -20)));
+        playButton.Traits.Add(new PlayButtonTutorialLogic { IsOnEnable = true }.PointingAt(playButton, fingertip: new Vector2(150, 10)));
         Add(
             Corner(new MilesView(), left: 24, top: 64),
             Corner(coins, left: 224, top: 64),

@@ -1,17 +1,11 @@
-using Kiln;
-using Norvale.Data;
-using Norvale.Looks;
-using Norvale.Modules.Vfx;
 using Norvale.Screens;
 
 namespace Norvale.Tutorials;
 
-/// <summary>After the first parachutes: shows what they opened, and where they are counted.</summary>
+/// <summary>After the first parachutes: shows what they opened.</summary>
 public sealed class ParachuteTutorialLogic : TutorialSetting
 {
-    private readonly List<(Node Node, int? Layer)> _shown = [];
-    private CrosswordController? _crossword;
-    private CollectItemVfxAnchor? _anchor;
+    private readonly CellsInFront _opened = new();
 
     public ParachuteTutorialLogic()
     {
@@ -22,32 +16,12 @@ public sealed class ParachuteTutorialLogic : TutorialSetting
 
     public override TutorialType TutorialType => TutorialType.Parachute;
 
+    /// <summary>The counter lies above every tutorial already.</summary>
     public override void OnShow()
     {
         base.OnShow();
-        if (_anchor?.Node.Parent is { } panel)
-        {
-            Bring(panel, Layers.SidePanels);
-        }
-        _crossword?.CharacterCellsList.FindAll(static cell => !cell.IsHintable).ForEach(cell => Bring(cell, Layers.ShownByTutorial));
+        _opened.Show(((CrosswordController)Node).CharacterCellsList.Where(static cell => !cell.IsHintable));
     }
 
-    public override void HideCallback()
-    {
-        _shown.ForEach(static shown => shown.Node.Layer = shown.Layer);
-        _shown.Clear();
-    }
-
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        _crossword = (ScreensRouter.Instance.Screens.GetValueOrDefault(AppScreenType.Game) as GameScreenController)?.CrosswordController;
-        _anchor = CollectItemsVfxManager.Instance.FindVfxAnchor(PlayerItem.Parachute);
-    }
-
-    private void Bring(Node node, int layer)
-    {
-        _shown.Add((node, node.Layer));
-        node.Layer = layer;
-    }
+    public override void HideCallback() => _opened.GoBack();
 }

@@ -14,12 +14,13 @@ public sealed class SimpleHandPointer : IPointPosition, IPointRotation, ILookAtP
 
     public SimpleHandPointer(Node handPosition, Node? lookAt = null) => (_handPosition, _lookAt) = (handPosition, lookAt ?? handPosition);
 
-    /// <summary>A place on the element's lower right part, which leaves its picture free.</summary>
+    /// <param name="element">The hand goes along with it.</param>
+    /// <param name="offset">From its middle. Beside it, the hand leaves its picture free.</param>
     public static SimpleHandPointer On(Node element, Vector2 offset)
     {
-        Node place = new() { Position = offset, Rotation = Upright };
-        element.Add(place);
-        return new SimpleHandPointer(place);
+        Node place = new() { Position = offset, Rotation = Upright }, above = new() { Position = offset + new Vector2(1, 100) };
+        element.Add(place, above);
+        return new SimpleHandPointer(place, above);
     }
 
     public void SetHandPositionRect(Node handPosition) => _handPosition = handPosition;

@@ -48,6 +48,8 @@ public static class TutorialTemplates
     private static TutorialSetting On(this TutorialSetting tutorial, Node element, Vector2 fingertip)
     {
         tutorial.Pointer = SimpleHandPointer.On(element, fingertip);
+        // At the left side of the element it is a left hand: it turns to something, if only to what lies straight above it.
+        tutorial.LookAtPointPosition = fingertip.X < 0 ? (SimpleHandPointer)tutorial.PointPosition! : null;
         tutorial.EventClick = element as IEventClick;
         return tutorial;
     }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Data;
+using Norvale.Dialogs;
 using Norvale.Looks;
 using Norvale.Screens;
 using Norvale.Tutorials;
@@ -33,10 +34,12 @@ internal sealed class Player(HeadlessHost host)
         host.Step(2);
     }
 
-    /// <summary>Lets the guide explain, and says "got it".</summary>
+    /// <summary>Lets parachutes land and the guide explain, and says "got it".</summary>
     public void Listen()
     {
-        while (TutorialsController.Instance.FullScreenTutorialIsActive || TutorialsController.Instance.FirstAvailableTutorial != TutorialType.None)
+        while (StartedGame.Dialogs.GetCurrentActiveDialog() is LockScreenDialogController
+            || TutorialsController.Instance.FullScreenTutorialIsActive
+            || TutorialsController.Instance.FirstAvailableTutorial != TutorialType.None)
         {
             if (host.Stage.Find<ButtonCombineView>() is { Alpha: 1 } button)
             {
@@ -60,6 +63,7 @@ internal sealed class Player(HeadlessHost host)
             }
         }
         GoOn(level);
+        host.Step(2); // the first parachutes take off
     }
 
     /// <summary>Presses what leads on in each dialog after a level, until the next level can be played.</summary>

@@ -17,6 +17,7 @@ public sealed class VxfPoolSettings : BasePoolSettings
             static () => new CollectPlayerItemsVfx(),
             static () => new CollectRewardCountersVfx(),
             static () => new GameHintPlaneVfx(),
+            static () => new GameHintParachuteVfx(),
         ];
     }
 
