@@ -21,7 +21,7 @@ public sealed class BackgroundCombineView : CombineView
     {
         Anchor = Anchor.Fill;
         Scrim scrim = new();
-        scrim.Clicked += OnClick;
+        scrim.Clicked += OnScrimClick;
         Add(scrim, _rays, _viewToTutorialContainer);
     }
 
@@ -39,6 +39,15 @@ public sealed class BackgroundCombineView : CombineView
             (_memberParentTransform, _childIndexInParentTransform, _memberPosition) = (member.Parent, member.SiblingIndex, member.Position);
             _rays.WorldPosition = member.WorldCenter;
             _viewToTutorialContainer.AddInPlace(member);
+        }
+    }
+
+    /// <summary>With a button, a player who traces on in haste does not miss what is said.</summary>
+    private void OnScrimClick()
+    {
+        if (ParentView.GetPart(CombineType.Button) is null)
+        {
+            OnClick();
         }
     }
 

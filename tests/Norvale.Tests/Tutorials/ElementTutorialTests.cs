@@ -1,0 +1,103 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Screens;
+using Norvale.Tests.Looks;
+using Norvale.Tests.Scenes;
+using Norvale.Tutorials;
+
+namespace Norvale.Tests.Tutorials;
+
+public sealed class ElementTutorialTests
+{
+    private static TutorialsController Tutorials => TutorialsController.Instance;
+
+    /// <summary>By the button of the guide, or by trying the lamp at once.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheLampIsExplainedOnce(bool readsOnly)
+    {
+        using StartedGame game = StartedGame.AtLevel(4, static () => TutorialSetting.SetActivity(TutorialType.LampHintButton, true));
+        game.Host.StepFor(0.7f);
+        Assert.Empty(ScreenFaults.Find(game.Host));
+        HintView lamp = game.Host.Stage.Find<TutorialView>()!.Find<HintView>()!;
+        game.Host.Keyboard.Post(Key.Back);
+        new Player(game.Host).Enter(Player.Words[0]);
+        Assert.Equal((AppScreenType.Game, 0), (StartedGame.Router.CurrentScreen.Value, Player.Screen.CrosswordController.AlreadyFoundWords.Count));
+
+        game.Host.Tap(readsOnly ? game.Host.Stage.Find<ButtonCombineView>()! : lamp);
+        game.Host.StepFor(0.5f);
+        Assert.False(Tutorials.FullScreenTutorialIsActive);
+        Assert.Equal(readsOnly ? 0 : 1, Player.Screen.CrosswordController.CharacterCellsList.Count(static cell => !cell.IsHintable));
+        Assert.Equal((lamp, Vector2.One), (Player.Screen.FindAll<HintView>()[0], lamp.Scale)); // in its old place
+        Assert.False(TutorialSetting.IsActive(TutorialType.LampHintButton));
+        Assert.Equal(["hint_lamp_tutor_show", "hint_lamp_tutor_complete"], TutorialSteps.Told);
+    }
+
+    [Fact]
+    public void WhatMayShowBesideOthersComesFirstThenTheMostImportant()
+    {
+        using StartedGame game = StartedGame.AtLevel(40);
+        TestTutorial minor = Place(TutorialType.PlayButton), major = Place(TutorialType.WheelOfFortuneFreeSpinButton);
+        TestTutorial beside = Place(TutorialType.TutorialBlockScreen);
+        (minor.Priority, major.Priority, beside.IsMultiPlay) = (1, 5, true);
+        Tutorials.SetEvent(minor.TutorialType);
+        Tutorials.SetEvent(minor.TutorialType);
+        Tutorials.SetEvent(major.TutorialType);
+        Tutorials.SetEvent(beside.TutorialType);
+        game.Host.Step(2);
+        Assert.Equal((true, false, false), (beside.IsShown, major.IsShown, minor.IsShown));
+        beside.Hide();
+        game.Host.StepFor(0.25f);
+        Assert.False(major.IsShown);
+        game.Host.StepFor(0.1f);
+        Assert.Equal((true, false), (major.IsShown, minor.IsShown));
+
+        StartedGame.Router.LockScreen(); // a dialog like any other
+        major.OnClick();
+        game.Host.StepFor(0.5f);
+        Assert.False(minor.IsShown);
+        minor.NeedShowOnDialogsToo = true;
+        minor.OnWhichScreenNeedShow = TutorialScreenType.MainScreen;
+        game.Host.Step(2);
+        Assert.False(minor.IsShown);
+        minor.OnWhichScreenNeedShow = TutorialScreenType.GameScreen;
+        game.Host.Step(2);
+        Assert.True(minor.IsShown);
+
+        TestTutorial Place(TutorialType type)
+        {
+            TutorialSetting.SetActivity(type, true);
+            TestTutorial tutorial = new(type);
+            game.Host.Stage.Add(new Node { Traits = { tutorial } });
+            return tutorial;
+        }
+    }
+
+    /// <summary>The finger always lies between its hand and what it points to, and no hand stands on its head.</summary>
+    [Theory]
+    [InlineData(1, 0, 0, 1)]
+    [InlineData(0, -1, -90, 1)]
+    [InlineData(-1, 0, 180, -1)]
+    [InlineData(-1, -1, -135, -1)]
+    public void TheHandTurnsToWhatItPointsAt(float x, float y, float rotation, float scale)
+    {
+        using HeadlessHost host = new();
+        Node target = new(), place = new() { WorldPosition = new Vector2(2 + x, 3 + y) };
+        target.WorldPosition = new Vector2(2, 3);
+        SimpleHandPointer pointer = new(place, target);
+        TestTutorial tutorial = new(TutorialType.PlayButton) { Pointer = pointer, LookAtPointPosition = pointer };
+        place.Traits.Add(tutorial); // nothing is live: only places count
+        TutorialView view = new();
+        HandPointerCombineView hand = new();
+        view.Add(hand);
+        hand.ReInit(tutorial, view);
+        Assert.Equal((rotation, scale), (MathF.Round(hand.Rotation), hand.Scale.Y));
+        Assert.Equal(place.WorldPosition, hand.WorldPosition);
+    }
+
+    private sealed class TestTutorial(TutorialType type) : TutorialSetting
+    {
+        public override TutorialType TutorialType => type;
+    }
+}
