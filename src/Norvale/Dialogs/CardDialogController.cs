@@ -1,11 +1,12 @@
 using Kiln;
 using Norvale.Looks;
 using Norvale.Modules.Animations;
+using Norvale.Screens;
 using Norvale.Services.Ads;
 
 namespace Norvale.Dialogs;
 
-/// <summary>A dialog on the game's paper, which pops up over a darkened screen.</summary>
+/// <summary>A dialog on the game's paper, which pops up over the darkened scenery. The screen below does not distract.</summary>
 public abstract class CardDialogController : BaseDialogController
 {
     protected DialogCard Card
@@ -17,11 +18,11 @@ public abstract class CardDialogController : BaseDialogController
             Traits.Add(new BannerSwitchDialogComponent());
             value.Traits.Add(new DialogCardAnimation());
             value.CloseButton?.Clicked += CloseDialog;
-            Add(new Scrim { Traits = { new SimpleFadeDialogElementAnimation { AnimationDurationScaler = Theme.ScrimTime } } }, value);
+            Add(new SceneryCover { Traits = { new SimpleFadeDialogElementAnimation { AnimationDurationScaler = Theme.ScrimTime } } }, value);
         }
     } = null!;
 
-    /// <summary>Over the darkened screen, but below the paper.</summary>
+    /// <summary>Over the scenery, but below the paper.</summary>
     protected void AddBehindCard(params ReadOnlySpan<Node> nodes)
     {
         foreach (Node node in nodes)
