@@ -21,25 +21,11 @@ public sealed class PlayGameButton : PushButton, IEventClick
 
     private static readonly Vector2 HardLevelHeaderResetPosition = new(0, -60);
 
-    private static readonly ParticleSettings Sparks = new()
-    {
-        Rate = null,
-        BurstCount = 24,
-        MaxParticles = 24,
-        Lifetime = ParticleValue.Between(0.6f, 1.2f),
-        Size = ParticleValue.Between(14, 34),
-        Speed = ParticleValue.Between(40, 260),
-        Direction = ParticleValue.Between(20, 160),
-        Gravity = new Vector2(0, -180),
-        Rotation = ParticleValue.Between(0, 360),
-        SizeOverLifetime = new Curve((0, 1), (0.6f, 0.9f), (1, 0)),
-    };
-
     private readonly Node _hardLevelSkin;
     private readonly Node _hardLevelHeader;
     private readonly Picture _glowEffect;
     private readonly Picture _pulseEffect;
-    private readonly Particles _hardLevelShowEffect = new() { Art = Assets.Icon("star", 34), Settings = Sparks, Anchor = Anchor.Fill, PlaysWhenEnabled = false };
+    private readonly StarBurst _hardLevelShowEffect = new() { Anchor = Anchor.Fill };
 
     public PlayGameButton() : base(Tone.Coral, new Vector2(Theme.ContentWidth - 80, 132), Theme.LargeRadius, 10)
     {

@@ -15,20 +15,6 @@ public sealed class WheelOfFortuneDialogView : Node
 
     private static readonly Vector2 ButtonSize = new(440, 132);
 
-    private static readonly ParticleSettings Win = new()
-    {
-        Rate = null,
-        BurstCount = 26,
-        MaxParticles = 26,
-        Lifetime = ParticleValue.Between(0.7f, 1.3f),
-        Size = ParticleValue.Between(18, 40),
-        Speed = ParticleValue.Between(160, 460),
-        Rotation = ParticleValue.Between(0, 360),
-        RotationOverLifetime = ParticleValue.Between(-120, 120),
-        SizeOverLifetime = new Curve((0.5f, 1), (1, 0)),
-        Gravity = new Vector2(0, -380),
-    };
-
     public WheelOfFortuneDialogView()
     {
         Anchor = Anchor.Fill;
@@ -69,14 +55,7 @@ public sealed class WheelOfFortuneDialogView : Node
     public WheelOfFortuneWheelView WheelView { get; } = new() { Position = new Vector2(0, 34) };
 
     /// <summary>Stars that burst from the prize, where its flight begins.</summary>
-    public Particles ShowRewardVfx { get; } = new()
-    {
-        Art = Assets.Icon("star", 40),
-        Settings = Win,
-        Position = new Vector2(0, 212),
-        Size = new Vector2(60),
-        PlaysWhenEnabled = false,
-    };
+    public StarBurst ShowRewardVfx { get; } = new() { Position = new Vector2(0, 212), Size = new Vector2(60) };
 
     public PushButton SpinFreeButton { get; } = Wide(Buttons.Main("").Saying(LocalizationKeys.DialogWheelOfFortuneButtonSpinFreeKey));
 

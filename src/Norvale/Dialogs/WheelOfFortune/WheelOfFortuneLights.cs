@@ -25,7 +25,7 @@ public sealed class WheelOfFortuneLights : Node
 
     private readonly Picture _paleLightBulbs = new(new BulbsArt(Theme.Paper, 1, glow: 6)) { Anchor = Anchor.Fill, Alpha = 0 };
     private readonly Picture _sunLightBulbs = new(new BulbsArt(Theme.Sun, 0, glow: 6)) { Anchor = Anchor.Fill, Alpha = 0 };
-    private readonly Picture _rays = new(new SunburstArt(hole: 540)) { Size = new Vector2(1800) };
+    private readonly Picture _rays = new(new SunburstArt(hole: 540)) { Size = new Vector2(3400) };
     private readonly UIRotateAnimation _lightRotationComponent = new() { TurnsAllTheWay = true };
     private readonly Particles _starsParticleSystem = new() { Art = Assets.Icon("star", 26), Settings = Stars, Size = new Vector2(320) };
     private Tween? _bulbs;
