@@ -1,7 +1,15 @@
+using Platform.Store;
+
 namespace Platform;
 
 /// <summary>A purchase as the store confirms it.</summary>
 /// <param name="Price">In the player's currency.</param>
 /// <param name="Currency">Its ISO 4217 code.</param>
 /// <param name="Receipt">The store's proof, empty when it gives none.</param>
-public sealed record StorePurchase(string ProductId, decimal Price, string Currency, string Receipt);
+public sealed record StorePurchase(string ProductId, decimal Price, string Currency, string Receipt)
+{
+    public ProductType Type { get; init; }
+
+    /// <summary>The store tells of a purchase twice under the same one.</summary>
+    public string TransactionId { get; init; } = "";
+}

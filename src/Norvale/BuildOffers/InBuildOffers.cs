@@ -22,9 +22,11 @@ public sealed class InBuildOffers : BaseSystem<InBuildOffers>
     private static readonly Dictionary<string, IInBuildOffer> Offers = new IInBuildOffer[]
     {
         new WelcomeGiftInBuildOffer(),
+        new NoAdsPromoInBuildOffer(),
         new WheelOfFortuneInBuildOffer(),
         new SimpleEventsActiveRewardsDialogInBuildOffer(),
         new SimpleEventsFinishedRewardsDialogInBuildOffer(),
+        new FreeRewardInBuildOffer(),
         new CurrentLongTermOfferInBuildOffer(),
     }.ToDictionary(static offer => offer.GetId());
 

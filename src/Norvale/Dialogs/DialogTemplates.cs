@@ -1,6 +1,7 @@
 using Norvale.Dialogs.CloudSave;
 using Norvale.Dialogs.LevelComplete;
 using Norvale.Dialogs.Offers;
+using Norvale.Dialogs.Reward;
 using Norvale.Dialogs.Settings;
 using Norvale.Dialogs.SimpleEvents;
 using Norvale.Dialogs.WheelOfFortune;
@@ -28,10 +29,13 @@ public static class DialogTemplates
         static () => new LoadingDialogController { IsAutoClose = true },
         static () => new LockScreenDialogController { IsAutoClose = true },
         static () => new NewChapterBackgroundDialog(),
+        static () => new NoAdsPromoDialogController(),
         static () => new NoAdsPurchasedDialogController(),
         static () => new NotificationDialogController { IsAutoClose = true },
+        static () => new PlacementOffersSetDialogController(),
         static () => new SaveDisableDialogController(),
         static () => new SaveEnableDialogController(),
+        static () => new RewardedDialogController(),
         static () => new SettingsDialogController(),
         static () => new SimpleEventCatchElementsTutorialDialogController(),
         static () => new SimpleEventCollectWordsTutorialDialogController(),

@@ -1,6 +1,7 @@
 using Norvale.Dialogs.CloudSave;
 using Norvale.Dialogs.LevelComplete;
 using Norvale.Dialogs.Offers;
+using Norvale.Dialogs.Reward;
 using Norvale.Dialogs.Settings;
 using Norvale.Dialogs.SimpleEvents;
 using Norvale.Dialogs.WheelOfFortune;
@@ -9,6 +10,7 @@ using Norvale.GameLogicModules;
 using Norvale.GameLogicModules.SimpleEvents;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
+using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
 
 namespace Norvale.Dialogs;
@@ -54,6 +56,15 @@ public sealed partial class DialogsManager
             dialog => dialog.InitializeDialog(salesSet, activatedFromPlacement, placementOfferId));
 
     public WelcomeGiftDialogController? ShowWelcomeGiftDialog() => ShowDialog<WelcomeGiftDialogController>(DialogType.WelcomeGift);
+
+    /// <param name="activatedFromPlacement">Empty when the player has asked for it.</param>
+    /// <param name="placementOfferId">What the placement calls it.</param>
+    public NoAdsPromoDialogController? ShowNoAdsPromoDialog(string activatedFromPlacement, string placementOfferId) =>
+        ShowDialog<NoAdsPromoDialogController>(DialogType.NoAdsPromo, dialog => dialog.Initialize(activatedFromPlacement, placementOfferId));
+
+    /// <param name="placement">Of the ad that it offers.</param>
+    public RewardedDialogController? ShowRewardedDialog(Placement placement) =>
+        ShowDialog<RewardedDialogController>(DialogType.Reward, dialog => dialog.Initialize(placement));
 
     public NoAdsPurchasedDialogController? ShowNoAdsPurchasedDialog() => ShowDialog<NoAdsPurchasedDialogController>(DialogType.NoAdsPurchased);
 

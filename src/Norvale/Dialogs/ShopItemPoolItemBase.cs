@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Services.Purchases;
@@ -15,8 +16,11 @@ public abstract class ShopItemPoolItemBase : BasePoolItem
     {
     }
 
+    /// <summary>What was bought has faded and closed its gap; the next one begins as if nothing had happened.</summary>
     public override void ReleasePoolItem()
     {
+        this.KillTweens();
+        Alpha = 1;
     }
 
     public virtual void ReInit(StoreBundleItem storeBundleItem, ShopItemType shopItemType, PurchasesCallback purchasesCallback) =>
@@ -32,4 +36,7 @@ public abstract class ShopItemPoolItemBase : BasePoolItem
 
     /// <summary>Where a bought item begins its flight, in the world.</summary>
     public virtual Vector2 GetPlayerItemPosition(PlayerItem item) => Vector2.Zero;
+
+    /// <summary>Makes the entry as large as what it shows.</summary>
+    protected void TakeSizeOf(Node content) => Size = PreferredSize = content.Size;
 }

@@ -1,5 +1,4 @@
 using Ads.Enums;
-using Ads.Interfaces;
 using Norvale.Services.Ads;
 
 namespace Norvale.GamePlacements;
@@ -8,13 +7,8 @@ namespace Norvale.GamePlacements;
 public abstract class InterstitialPlacementCondition : FlagPlacementCondition
 {
     protected InterstitialPlacementCondition(PlacementType placementType, string adPlacement)
-        : base(placementType)
-    {
-        if (!AdsManager.IsNull && AdsManager.Instance.Placements.TryGetValue(adPlacement, out IAdPlacement? placement))
-        {
-            placement.OnResult += OnResult;
-        }
-    }
+        : base(placementType) =>
+        AdsManager.Instance.Placements[adPlacement].OnResult += OnResult;
 
     private void OnResult(AdResults result)
     {

@@ -6,29 +6,28 @@ namespace Norvale.Looks;
 /// <summary>Several things for one price. Up to three share a line with the price; more make it a large card.</summary>
 public class OfferCard : Picture
 {
-    private const float Side = 36;
+    /// <summary>From one side of the card's content to the other.</summary>
+    public const float ContentWidth = Width - 2 * Side;
 
-    public OfferCard(string title, string price, params ReadOnlySpan<(string Icon, string Amount)> items) : base(Plates.Dialog)
+    private const int MostBesidePrice = 3;
+    private const float Width = 672, Side = 36;
+
+    public OfferCard(string title, Row items, PushButton price, OldPrice oldPrice) : base(Plates.Dialog)
     {
-        bool isLarge = items.Length > 3;
-        Size = new Vector2(672, isLarge ? 304 : 208);
+        bool isLarge = items.Children.Count > MostBesidePrice;
+        Size = new Vector2(Width, isLarge ? 304 : 208);
         Title = new Label(Texts.Row, title);
         Header = new Row { Spacing = 18, Children = { Title } };
-        Items = new Row { Spacing = 10 };
-        foreach ((string icon, string amount) in items)
-        {
-            Items.Add(RewardCell.Small(icon, amount));
-        }
-        Price = Buttons.LargePrice(price, isLarge ? Tone.Coral : Tone.Sea);
-        Footer = new Row { Spacing = 24, Children = { Price } };
+        Row footer = new() { Spacing = 24, Children = { price } };
+        Note = new Row { Spacing = 12 };
+        (isLarge ? footer : Note).Add(oldPrice);
+        oldPrice.SiblingIndex = 0;
+        price.Size = isLarge ? new Vector2(240, 80) : price.Size;
         Add(
             Place(Header, Anchor.TopLeft, new Vector2(Side, -52)),
-            Place(Items, Anchor.TopLeft, new Vector2(Side, -136)),
-            Place(Footer, Anchor.BottomRight, new Vector2(-Side, 56)));
-        if (isLarge)
-        {
-            Price.Size = new Vector2(240, 80);
-        }
+            Place(items, Anchor.TopLeft, new Vector2(Side, -136)),
+            Place(Note, isLarge ? Anchor.BottomLeft : Anchor.TopRight, isLarge ? new Vector2(Side, 56) : new Vector2(-Side, -52)),
+            Place(footer, Anchor.BottomRight, new Vector2(-Side, 56)));
     }
 
     public Label Title { get; }
@@ -36,12 +35,21 @@ public class OfferCard : Picture
     /// <summary>The title, and a tag if there is one.</summary>
     public Row Header { get; }
 
-    public Row Items { get; }
+    /// <summary>What else there is to say: a tag, or how long it lasts.</summary>
+    public Row Note { get; }
 
-    /// <summary>The price; an old price or a timer go before it.</summary>
-    public Row Footer { get; }
-
-    public PushButton Price { get; }
+    /// <summary>On the upper right corner.</summary>
+    public Sticker? Sticker
+    {
+        init
+        {
+            if (value is not null)
+            {
+                (value.Anchor, value.Position) = (Anchor.TopRight, new Vector2(-60, -20));
+                Add(value);
+            }
+        }
+    }
 
     private static Row Place(Row row, Anchor corner, Vector2 place)
     {

@@ -17,7 +17,7 @@ public class Pill : Row
     public Pill(Art face, Label caption, float height, float side, string? icon = null, float iconSize = 0)
     {
         (LeastSize, Padding) = (new Vector2(height), new Insets(side, 0));
-        Add(new Picture(face) { Anchor = Anchor.Fill });
+        Add(Face = new Picture(face) { Anchor = Anchor.Fill });
         if (icon is not null)
         {
             // Icons bring some room of their own.
@@ -27,6 +27,8 @@ public class Pill : Row
         }
         Add(Caption = caption);
     }
+
+    public Picture Face { get; }
 
     public Picture? Icon { get; }
 

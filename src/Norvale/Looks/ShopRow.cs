@@ -16,7 +16,7 @@ public class ShopRow : Ticket
         Header = new Row { Spacing = 18, Children = { Title } };
         Price = price;
         Main.Add(
-            new Picture(Assets.Icon(icon, 80)) { Anchor = Anchor.Left, Position = new Vector2(66, 0) },
+            Icon = new Picture(Assets.Icon(icon, 80)) { Anchor = Anchor.Left, Position = new Vector2(66, 0) },
             new Column
             {
                 Anchor = Anchor.Fill,
@@ -28,6 +28,8 @@ public class ShopRow : Ticket
             });
         Stub.Add(price);
     }
+
+    public Picture Icon { get; }
 
     public Label Title { get; }
 

@@ -5,6 +5,7 @@ using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
 using Norvale.Services.EventsCounter;
+using Norvale.Services.Purchases;
 using Norvale.Services.Saves;
 using Norvale.Services.Segmentation;
 using QuenMark.Utils;
@@ -56,6 +57,7 @@ public sealed class GameSceneController : BaseSceneController
             unblur.Completed += static () => GlobalChapterBackgroundView.Instance.PlayBlurAnimation(1, FadeDuration);
         }
         LoadingScreen.FadeTo(0, FadeDuration).Completed = OnLoadingComplete;
+        PurchasesController.Instance.UpdateStoreItems();
         Settings.LastLaunchGameTime = Host.Current.Clock.LocalNow;
         await Wait.Frame();
     }

@@ -2,10 +2,14 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Dialogs.Offers;
+using Norvale.Dialogs.Reward;
+using Norvale.GamePlacements;
 using Norvale.Looks;
 using Norvale.Screens;
+using Norvale.Services.Ads;
 using Norvale.Tests.Looks;
 using Norvale.Tests.Scenes;
+using Norvale.Tests.Services.Ads;
 
 namespace Norvale.Tests.Dialogs;
 
@@ -38,12 +42,26 @@ public sealed class GiftDialogsTests
         Assert.False(StartedGame.Dialogs.HasActiveDialog());
     }
 
-    [Fact]
-    public void NoAds()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void LeavingTheShopBringsCoinsForAVideoThatWasWatched(bool isWatched)
     {
-        using StartedGame game = new(prepare: static () => StartedGame.BeAt(9));
-        StartedGame.Dialogs.ShowNoAdsPurchasedDialog();
-        game.Host.StepFor(1);
-        Assert.Empty(ScreenFaults.Find(game.Host));
+        HeadlessHost host = new();
+        ScriptedAds ads = new();
+        using StartedGame game = new(host, static () => StartedGame.BeAt(30));
+        ScriptedAds.WaitUntil(host, static () => AdsManager.Instance.GetPlacement(AdConst.RewardedDialogExitStore)!.CanShow);
+        int coins = Coins.CoinsCount;
+        Assert.Equal("shop_exit_gift", Placements.Instance.Activate(PlacementType.ExitStore));
+        host.StepFor(1);
+        RewardedDialogController dialog = StartedGame.Dialogs.GetActiveDialog<RewardedDialogController>()!;
+        Assert.Empty(ScreenFaults.Find(host, dialog));
+        StartedGame.Dialogs.CloseLastActiveDialog();
+        Assert.True(dialog.IsDialogOpen);
+        host.Tap(dialog.FindAll<RewardedButton>().Single());
+        ads.End(host, isWatched);
+        host.StepFor(4);
+        Assert.False(StartedGame.Dialogs.HasActiveDialog());
+        Assert.Equal(coins + (isWatched ? 30 : 0), Coins.CoinsCount);
     }
 }

@@ -136,7 +136,7 @@ public sealed class SettingsRulesTests : IDisposable
         Assert.Equal("<nobr>2 $</nobr>", payment.CurrentPrice);
         PurchasesController store = new();
         _game.Host.StepUntil(store.Setup());
-        store.StoreItems["pack"] = new StoreItem { Price = "2,49 €" };
+        store.StoreItems["pack"] = new StoreItem(Platform.Store.ProductType.Consumable) { Price = "2,49 €" };
         Assert.Equal("<nobr>2,49 €</nobr>", payment.CurrentPrice);
     }
 

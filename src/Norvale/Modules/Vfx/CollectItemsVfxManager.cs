@@ -30,12 +30,19 @@ public sealed class CollectItemsVfxManager
     /// <summary>The flight of what the player has received, to the counter that shows it.</summary>
     /// <param name="item">What flies.</param>
     /// <param name="spawnPosition">Where it was received, in the world.</param>
-    /// <param name="amount">How many; at most five are seen.</param>
+    /// <param name="amount">How many, as the counter tells it.</param>
     /// <param name="oneItem">Nothing else comes with it, so it may be heard.</param>
     /// <param name="flyAudio">Heard instead of the usual sound; coins keep theirs.</param>
     /// <param name="flyFinishAudio">Heard once, at the first landing, instead of the usual sound at each.</param>
+    /// <param name="mostIcons">How many of them are seen.</param>
     public Tween Show(
-        PlayerItem item, Vector2 spawnPosition, int amount, bool oneItem, AudioActionType? flyAudio = null, AudioActionType? flyFinishAudio = null)
+        PlayerItem item,
+        Vector2 spawnPosition,
+        int amount,
+        bool oneItem,
+        AudioActionType? flyAudio = null,
+        AudioActionType? flyFinishAudio = null,
+        int mostIcons = MaxItemsCount)
     {
         Sequence flight = new();
         bool isCoins = item == PlayerItem.Coins;
@@ -45,7 +52,7 @@ public sealed class CollectItemsVfxManager
         }
         CollectItemVfxAnchor? anchor = FindVfxAnchor(item);
         CollectItemVfxAnchor[] listeners = isCoins ? [.. _vfxAnchors.Where(static one => one.Items.Contains(PlayerItem.Coins))] : anchor is null ? [] : [anchor];
-        flight.Then(Show(item, spawnPosition, FindTarget(anchor), Math.Min(amount, MaxItemsCount), out _, VfxType.CollectItems, Landed, OneLanded));
+        flight.Then(Show(item, spawnPosition, FindTarget(anchor), Math.Min(amount, mostIcons), out _, VfxType.CollectItems, Landed, OneLanded));
         flight.With(anchor?.OnItemStartAnimation(onlyAnimation: false));
         return flight.Then(anchor?.OnItemEndAnimation(onlyAnimation: false));
 

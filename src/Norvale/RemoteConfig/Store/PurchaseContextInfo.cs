@@ -15,6 +15,10 @@ public sealed class PurchaseContextInfo
 
     public string? Source;
 
+    /// <summary>It began at a sale.</summary>
+    public void SetSaleOffer(string place) =>
+        (IsFromOffer, BiLocation, Source, SaleOfferPlace) = (true, "sale_offer_dialog", "sale_offer", place);
+
     public void Reset()
     {
         IsFromOffer = false;

@@ -404,4 +404,5 @@ public static class LocalizationKeys
     public const string NotificationSaveDisableSuccessMessageKey = "LocalizationKeys.NotificationSaveDisableSuccessMessageKey";
     public const string NotificationSaveEnableErrorMessageKey = "LocalizationKeys.NotificationSaveEnableErrorMessageKey";
     public const string NotificationSaveEnableSuccessMessageKey = "LocalizationKeys.NotificationSaveEnableSuccessMessageKey";
+    public const string OffersViewInstantOfferKey = "LocalizationKeys.OffersViewInstantOfferKey";
 }

@@ -1,8 +1,17 @@
+using Kiln;
 using Norvale.BuildOffers;
+using Norvale.Data;
+using Norvale.Dialogs;
 using Norvale.RemoteConfig;
+using Norvale.Screens;
+using Norvale.Services.Audio;
+using Norvale.Services.Network;
+using Norvale.Services.Saves;
+using Platform.Store;
 
 namespace Norvale.Services.Purchases;
 
+/// <summary>What is for sale, how a purchase begins, and how the player gets what was bought.</summary>
 public static class PurchasesHelper
 {
     /// <summary>Everything that can be bought now, whoever offers it. The same bundle may come twice.</summary>
@@ -17,6 +26,87 @@ public static class PurchasesHelper
             .. settings.NonConsumableSettings.NonConsumableItems,
         ];
         return [.. bundles.Where(static bundle => bundle.DescriptionPayment?.CurrentPayment is not null)];
+    }
+
+    public static StoreBundleItem? FindBundle(string productId) =>
+        GetAllBundleItems().Find(bundle => bundle.DescriptionPayment!.CurrentPayment!.Id == productId);
+
+    public static bool IsProductExists(string productId) => FindBundle(productId) is not null;
+
+    /// <summary>Adds every product of the catalogue, also those whose price is only shown as the former one.</summary>
+    public static void CheckContainsPaymentsElseAdds(Dictionary<string, StoreItem> storeItems)
+    {
+        foreach (StoreDescriptionPayment payment in GetAllBundleItems().Select(static bundle => bundle.DescriptionPayment!))
+        {
+            Add(payment.CurrentPayment);
+            Add(payment.OldPayment);
+        }
+
+        void Add(StorePaymentItem? payment)
+        {
+            if (!string.IsNullOrEmpty(payment?.Id) && Enum.TryParse(payment.ProductType, out ProductType type))
+            {
+                storeItems.TryAdd(payment.Id, new StoreItem(type));
+            }
+        }
+    }
+
+    public static void BuyProductId(StoreBundleItem product, PurchasesCallback? callback, AudioActionType clickSound)
+    {
+        AudioController.Instance.PlayAudioAction(clickSound);
+        if (NetworkSystem.IsInternetAvailable)
+        {
+            PurchasesController.Instance.BuyProductId(product, callback);
+        }
+        else
+        {
+            DialogsHelper.Notification.NoInternetConnection();
+        }
+    }
+
+    /// <param name="bundleItem">Null when nobody knows what was bought.</param>
+    /// <param name="purchasesCallback">Of the buyer, who may be gone.</param>
+    /// <param name="statusesInfo">How it was paid for.</param>
+    /// <returns>False for something that is kept for ever and that nobody knows: it must not get lost.</returns>
+    public static bool SuccessBuy(StoreBundleItem? bundleItem, PurchasesCallback? purchasesCallback, SuccessBuyStatusesInfo statusesInfo)
+    {
+        PurchasesController.IsPurchased = true;
+        Sequence rewardAnimation = new();
+        purchasesCallback?.BeforeAwardingCallback?.Invoke(bundleItem is not null);
+        if (bundleItem is not null)
+        {
+            ProcessProduct(bundleItem, statusesInfo, rewardAnimation, purchasesCallback);
+        }
+        purchasesCallback?.AfterAwardingCallback?.Invoke(bundleItem is not null, rewardAnimation);
+        GameSettings.Instance.OffersSettings.CheckNonConsumablePurchase();
+        return bundleItem is not null || !statusesInfo.IsNonConsumable;
+    }
+
+    private static void ProcessProduct(
+        StoreBundleItem bundle, SuccessBuyStatusesInfo statuses, Sequence rewardAnimation, PurchasesCallback? purchasesCallback)
+    {
+        bool isSeen = !ScreensRouter.IsNull && ScreensRouter.Instance.IsScreenReady && purchasesCallback?.FillAnimationCallback is not null;
+        if (isSeen)
+        {
+            purchasesCallback!.FillAnimationCallback!(rewardAnimation);
+        }
+        (string source, string biType, string biName) = statuses.FromRewarded
+            ? ("rewarded_shop", "rewarded", "gifts_in_shop")
+            : (bundle.PurchaseContextInfo.Source ?? "", "iap", KilnIAPStore.WithoutPrefix(bundle.DescriptionPayment?.CurrentPayment?.Id ?? ""));
+        bool keepsOnly = statuses is { IsNonConsumable: true } and ({ AlreadyBought: true } or { Restored: true });
+        foreach (IGrouping<PlayerItem, StoreContainer> kind in bundle.Containers.GroupBy(static item => item.Type))
+        {
+            if (kind.Key != PlayerItem.None && (!keepsOnly || PlayerItemHelper.IsNonConsumableItem(kind.Key)))
+            {
+                PlayerInventory.Instance.StoreItemToInventory(kind.Key, kind.Sum(static item => item.Amount), source, biType, biName, silence: true);
+            }
+        }
+        if (!isSeen)
+        {
+            // No coin flies to the counters, so nothing else would tell them.
+            PlayerInventory.Instance.CloudPlayerData.Coins.UpdateCoinsViews();
+        }
+        SaveManager.Instance.SaveProgress(force: false).Forget();
     }
 
     /// <summary>A set without offers is a bundle itself, unless it stands for a dialog of the game.</summary>

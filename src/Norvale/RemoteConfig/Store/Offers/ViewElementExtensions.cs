@@ -1,9 +1,12 @@
 using Kiln;
+using QuenMark.Utils;
 
 namespace Norvale.RemoteConfig;
 
 public static class ViewElementExtensions
 {
+    private const float OutlineShare = 0.12f;
+
     /// <summary>The label keeps its text when the element has none.</summary>
     public static void UpdateTextMeshByViewElement(this Label label, ViewElement element, bool canReturnDefault)
     {
@@ -11,6 +14,19 @@ public static class ViewElementExtensions
         if (text.Length > 0)
         {
             label.Text = text;
+        }
+    }
+
+    /// <summary>The label keeps its colors when the element has none.</summary>
+    public static void Dress(this Label label, ViewElement? element)
+    {
+        if (!string.IsNullOrEmpty(element?.TextColor))
+        {
+            label.Color = element.TextColor.ToColor();
+        }
+        if (!string.IsNullOrEmpty(element?.TextOutlineColor))
+        {
+            (label.OutlineColor, label.OutlineWidth) = (element.TextOutlineColor.ToColor(), label.Style.Size * OutlineShare);
         }
     }
 }

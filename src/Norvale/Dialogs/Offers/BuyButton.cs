@@ -1,0 +1,22 @@
+using Kiln;
+using Norvale.Looks;
+using Norvale.Services.Network;
+using Norvale.Services.Purchases;
+
+namespace Norvale.Dialogs.Offers;
+
+/// <summary>A price to press. It looks switched off while the store does not answer, but a press still asks it.</summary>
+public sealed class BuyButton(PushButton button, Label? oldPriceLabel = null)
+{
+    public PushButton Button => button;
+
+    public void UpdateView(string currentPrice, string? oldPrice)
+    {
+        button.LooksOff = NetworkSystem.IsInternetAvailable && !PurchasesController.Instance.IsInitialized;
+        button.Caption!.Text = currentPrice;
+        if (oldPriceLabel is not null)
+        {
+            (oldPriceLabel.Text, oldPriceLabel.Active) = (oldPrice ?? "", !string.IsNullOrEmpty(oldPrice));
+        }
+    }
+}

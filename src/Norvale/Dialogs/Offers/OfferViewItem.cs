@@ -1,0 +1,137 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Data;
+using Norvale.Looks;
+using Norvale.RemoteConfig;
+using Norvale.Services.Localization;
+using Norvale.Services.Purchases;
+
+namespace Norvale.Dialogs.Offers;
+
+/// <summary>An offer, dressed as its configuration says.</summary>
+public abstract class OfferViewItem : ShopItemPoolItem
+{
+    private string _activatedFromPlacement = "";
+    private string _placementOfferId = "";
+    private Action<bool, Tween?>? _afterAwardingCallback;
+    private ShopHintsManualContainer? _rewards;
+
+    /// <summary>It was bought: whether it can be bought again, and the flights of what was bought.</summary>
+    public event Action<bool, Tween?>? OnAfterAwardingCallback;
+
+    /// <summary>What it is offered together with.</summary>
+    protected SaleOffersSet? OffersSet { get; private set; }
+
+    /// <summary>Coins, if there are any; else what comes first.</summary>
+    protected PlayerItem SingleRewardPlayerItem => StoreBundleItem!.Containers switch
+    {
+        [] => PlayerItem.Coins,
+        var items when items.Exists(static item => item.Type == PlayerItem.Coins) => PlayerItem.Coins,
+        [var first, ..] => first.Type,
+    };
+
+    /// <param name="offersSet">What it is offered together with.</param>
+    /// <param name="activatedFromPlacement">Empty when no placement has opened it.</param>
+    /// <param name="placementOfferId">What the placement calls the set.</param>
+    public void Initialize(SaleOffersSet offersSet, string activatedFromPlacement, string placementOfferId) =>
+        (OffersSet, _activatedFromPlacement, _placementOfferId) = (offersSet, activatedFromPlacement, placementOfferId);
+
+    public override void ReInit(StoreBundleItem storeBundleItem, ShopItemType shopItemType, PurchasesCallback purchasesCallback)
+    {
+        OffersSet = storeBundleItem as SaleOffersSet ?? OffersSet;
+        base.ReInit(storeBundleItem, shopItemType, purchasesCallback);
+    }
+
+    public override void ReleasePoolItem()
+    {
+        base.ReleasePoolItem();
+        (OffersSet, _activatedFromPlacement, _placementOfferId, _afterAwardingCallback) = (null, "", "", null);
+    }
+
+    public override Vector2 GetPlayerItemPosition(PlayerItem item) => _rewards?.GetPlayerItemPosition(item) ?? WorldCenter;
+
+    protected override void BuyProduct(StoreBundleItem product, PurchasesCallback purchasesCallback)
+    {
+        (product.PurchaseContextInfo.Placement, product.PurchaseContextInfo.PlacementOfferId) = (_activatedFromPlacement, _placementOfferId);
+        _afterAwardingCallback = purchasesCallback.AfterAwardingCallback;
+        base.BuyProduct(product, purchasesCallback with { AfterAwardingCallback = AfterAwardingCallbackOverride });
+    }
+
+    protected virtual void AfterAwardingCallbackOverride(bool isSuccess, Tween? rewardAnimation)
+    {
+        _afterAwardingCallback?.Invoke(isSuccess, rewardAnimation);
+        if (isSuccess && OffersSet is { } set)
+        {
+            OnAfterAwardingCallback?.Invoke(false, rewardAnimation);
+            GameSettings.Instance.OffersSettings.DecreaseAvailableBuyCount(set, (SaleOffer)StoreBundleItem!);
+        }
+    }
+
+    /// <summary>A card with a cell for each kind of reward.</summary>
+    protected OfferCard MakeCard(IEnumerable<StoreContainer> rewards)
+    {
+        _rewards = new ShopHintsManualContainer(rewards, OfferCard.ContentWidth);
+        _rewards.ChangeHintsCountsTextColor(Find(ViewElementKeys.ShopMultipleReward, ViewElementKeys.DialogMultipleReward));
+        ViewElement? title = Find(ViewElementKeys.ShopTitle, ViewElementKeys.DialogTitle);
+        Pill? bestValue = MakeTag(TextOf(Find(ViewElementKeys.ShopExtraSticker)), Find(ViewElementKeys.ShopExtraSticker));
+        OldPrice oldPrice = new("");
+        PushButton price = MakeBuyButton(Buttons.LargePrice("", bestValue is null ? Tone.Sea : Tone.Coral), oldPrice);
+        OfferCard card = new(title?.Text.GetCurrentLanguageText(canReturnDefault: false) ?? "", _rewards, price, oldPrice) { Sticker = MakeSticker() };
+        card.Title.Dress(title);
+        price.Caption!.Dress(Find(ViewElementKeys.ShopButton, ViewElementKeys.DialogButton));
+        oldPrice.Dress(Find(ViewElementKeys.ShopOldPrice, ViewElementKeys.DialogOldPrice));
+        card.Art = Find(ViewElementKeys.ShopBackground, ViewElementKeys.DialogBackground)?.Icon?.Value ?? card.Art;
+        AddIfThere(card.Header, MakeProfitTag());
+        AddIfThere(card.Note, bestValue);
+        return card;
+    }
+
+    private Sticker? MakeSticker()
+    {
+        ViewElement? element = Find(ViewElementKeys.ShopSticker, ViewElementKeys.DialogSticker);
+        if (TextOf(element) is not { Length: > 0 } text)
+        {
+            return null;
+        }
+        Sticker sticker = new(text, isLarge: true);
+        sticker.Caption.Dress(element);
+        sticker.Art = element!.Icon?.Value ?? sticker.Art;
+        return sticker;
+    }
+
+    /// <summary>How much more it holds than its price, or how much of it is free; null when there is nothing to say.</summary>
+    protected Pill? MakeProfitTag()
+    {
+        ViewElement? element = Find(ViewElementKeys.ShopProfit);
+        string text = element?.Text.GetCurrentLanguageText(canReturnDefault: false) ?? "";
+        if (text.Length == 0 && StoreBundleItem!.Containers.Find(item => item.ShowAsBonus && item.Type == SingleRewardPlayerItem) is { } bonus)
+        {
+            element = Find(ViewElementKeys.ShopBonusCoins);
+            text = Extensions.Localization.Localization.Instance.Controller.GetFormatted(LocalizationKeys.DialogShopOfferCoinsBonusKey, bonus.Amount);
+        }
+        return MakeTag(text, element);
+    }
+
+    protected static void AddIfThere(Row row, Node? node)
+    {
+        if (node is not null)
+        {
+            row.Add(node);
+        }
+    }
+
+    private static string TextOf(ViewElement? element) => element?.Text.GetCurrentLanguageText(canReturnDefault: true) ?? "";
+
+    /// <summary>Null without a text.</summary>
+    private static Pill? MakeTag(string text, ViewElement? element)
+    {
+        if (text.Length == 0)
+        {
+            return null;
+        }
+        Pill tag = Pills.Tag(text);
+        tag.Caption.Dress(element);
+        tag.Face.Art = element?.Icon?.Value ?? tag.Face.Art;
+        return tag;
+    }
+}

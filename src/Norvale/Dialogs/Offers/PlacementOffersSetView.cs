@@ -1,0 +1,133 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.Modules.Vfx;
+using Norvale.RemoteConfig;
+using Norvale.Services.Pools;
+using Norvale.Services.Purchases;
+
+namespace Norvale.Dialogs.Offers;
+
+/// <summary>The offers of a set one below the other, under their title. It stands in a dialog, or in the list of the shop.</summary>
+public class PlacementOffersSetView : ShopItemPoolItemBase
+{
+    private const float FlightDelay = 0.5f;
+    private const int MostIconsOfOneKind = 3, MostIconsOfEach = 2;
+
+    private readonly List<OfferViewItem> _offerViews = [];
+    private readonly Node _offersContainer;
+    private readonly OffersSetHead? _head;
+    private readonly Node _content;
+    private Action<bool, Tween?>? _onOfferSuccessPurchaseAction;
+
+    public PlacementOffersSetView() : this(new OffersSetHead(), new Column { Spacing = 40 })
+    {
+    }
+
+    /// <param name="head">Null for an entry that looks different.</param>
+    /// <param name="offersContainer">What shows the offers.</param>
+    protected PlacementOffersSetView(OffersSetHead? head, Node offersContainer)
+    {
+        (_head, _offersContainer) = (head, offersContainer);
+        Add(_content = head is null ? offersContainer : new Column { Spacing = 26, Children = { head, offersContainer } });
+    }
+
+    public override object GetKey() => ShopItem.OffersSet;
+
+    /// <summary>Lets bought items fly to their counters, as part of what plays after a purchase.</summary>
+    public static void FillAwardAnimation(Sequence awardAnimation, List<StoreContainer> containers, ShopItemPoolItemBase view)
+    {
+        IGrouping<PlayerItem, StoreContainer>[] kinds = [.. containers.GroupBy(static container => container.Type)];
+        foreach (IGrouping<PlayerItem, StoreContainer> kind in kinds.Where(static kind => kind.Key != PlayerItem.None))
+        {
+            int amount = PlayerItemHelper.IsNonConsumableItem(kind.Key) ? 1 : kind.Sum(static container => container.Amount);
+            awardAnimation.At(FlightDelay, CollectItemsVfxManager.Instance.Show(
+                kind.Key,
+                view.GetPlayerItemPosition(kind.Key),
+                amount,
+                oneItem: kinds.Length == 1,
+                mostIcons: kinds.Length == 1 ? MostIconsOfOneKind : MostIconsOfEach));
+        }
+    }
+
+    /// <param name="saleSet">What is for sale.</param>
+    /// <param name="purchasesCallback">For every purchase.</param>
+    /// <param name="onOfferSuccessPurchase">Whether the same can be bought again, and the flights of what was bought.</param>
+    /// <param name="activatedFromPlacement">Empty when no placement has opened it.</param>
+    /// <param name="placementOfferId">What the placement calls it.</param>
+    public virtual void Initialize(
+        SaleOffersSet saleSet,
+        PurchasesCallback purchasesCallback,
+        Action<bool, Tween?>? onOfferSuccessPurchase,
+        string activatedFromPlacement,
+        string placementOfferId)
+    {
+        PurchasesController.Instance.UpdateStoreItems();
+        PurchasesController.Instance.OnPricesChanged += UpdatePrices;
+        _onOfferSuccessPurchaseAction = onOfferSuccessPurchase;
+        CreateOffers(saleSet, purchasesCallback, activatedFromPlacement, placementOfferId);
+        SetTitleText(saleSet);
+        _head?.Show(saleSet);
+        TakeSizeOf(_content);
+    }
+
+    public override void ReInit(StoreBundleItem storeBundleItem, ShopItemType shopItemType, PurchasesCallback purchasesCallback)
+    {
+        base.ReInit(storeBundleItem, shopItemType, purchasesCallback);
+        Initialize((SaleOffersSet)storeBundleItem, purchasesCallback, null, "", "");
+    }
+
+    public virtual void SetTitleText(SaleOffersSet saleSet) =>
+        _head?.Title.Text = saleSet.OffersTitle.TitleText.GetCurrentLanguageText(canReturnDefault: true);
+
+    protected virtual void CreateOffers(
+        SaleOffersSet saleSet, PurchasesCallback purchasesCallback, string activatedFromPlacement, string placementOfferId)
+    {
+        foreach (SaleOffer offer in saleSet.Offers)
+        {
+            if (ShopPool.Instance.GetPoolItem(offer.ViewEnumType, _offersContainer) is not OfferViewItem view)
+            {
+                Host.Current.Log.Write($"The offer {offer.Id} cannot show as {offer.ViewType} in a set.", LogKind.Warning);
+                continue;
+            }
+            view.Initialize(saleSet, activatedFromPlacement, placementOfferId);
+            view.ReInit(offer, ShopItemType.ShopDialog, saleSet.Containers.Count > 0 ? purchasesCallback : purchasesCallback with
+            {
+                // The set holds nothing itself, so what flies is what was bought.
+                FillAnimationCallback = awardAnimation => FillAwardAnimation(awardAnimation, offer.Containers, view),
+            });
+            view.OnAfterAwardingCallback += OnOfferSuccessPurchase;
+            _offerViews.Add(view);
+        }
+    }
+
+    public override void UpdateLanguage()
+    {
+        if (StoreBundleItem is SaleOffersSet set)
+        {
+            SetTitleText(set);
+        }
+    }
+
+    public override void UpdatePrices() => _offerViews.ForEach(static view => view.UpdatePrices());
+
+    public override void ReleasePoolItem()
+    {
+        base.ReleasePoolItem();
+        foreach (OfferViewItem view in _offerViews)
+        {
+            view.OnAfterAwardingCallback -= OnOfferSuccessPurchase;
+            ShopPool.Instance.ReleasePoolItem(view);
+        }
+        _offerViews.Clear();
+        if (!PurchasesController.IsNull)
+        {
+            PurchasesController.Instance.OnPricesChanged -= UpdatePrices;
+        }
+    }
+
+    protected void OnOfferSuccessPurchase(bool canBuyAgain, Tween? rewardAnimation)
+    {
+        _head?.StopTimer();
+        _onOfferSuccessPurchaseAction?.Invoke(canBuyAgain, rewardAnimation);
+    }
+}

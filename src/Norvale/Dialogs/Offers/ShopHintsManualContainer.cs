@@ -1,0 +1,47 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Data;
+using Norvale.Looks;
+using Norvale.RemoteConfig;
+
+namespace Norvale.Dialogs.Offers;
+
+/// <summary>What an offer holds: a cell for each kind of item. Many cells become narrower and move closer.</summary>
+public sealed class ShopHintsManualContainer : Row
+{
+    private const float WideSpacing = 10, NarrowSpacing = 6;
+
+    private readonly Dictionary<PlayerItem, RewardCell> _cells = [];
+
+    /// <param name="items">Several of one kind become one cell.</param>
+    /// <param name="mostWidth">What all cells may take together.</param>
+    public ShopHintsManualContainer(IEnumerable<StoreContainer> items, float mostWidth)
+    {
+        Spacing = WideSpacing;
+        foreach (IGrouping<PlayerItem, StoreContainer> kind in items.Where(static item => item.Type != PlayerItem.None).GroupBy(static item => item.Type))
+        {
+            string amount = StoreContainer.GetCountValueFormatter(kind.First(), kind.Sum(static item => item.Amount), "{0:#,0}");
+            Add(_cells[kind.Key] = RewardCell.Small(GameSettingsService.Get.PlayerItemsMap[kind.Key].IconName, amount));
+        }
+        if (Size.X > mostWidth)
+        {
+            Spacing = NarrowSpacing;
+            float width = (mostWidth - (_cells.Count - 1) * Spacing) / _cells.Count;
+            foreach (RewardCell cell in _cells.Values)
+            {
+                cell.Size = cell.Size with { X = width };
+            }
+        }
+    }
+
+    /// <summary>In the world; the middle of the screen for an item that is not there.</summary>
+    public Vector2 GetPlayerItemPosition(PlayerItem item) => _cells.GetValueOrDefault(item)?.Icon.WorldCenter ?? Vector2.Zero;
+
+    public void ChangeHintsCountsTextColor(ViewElement? element)
+    {
+        foreach (RewardCell cell in _cells.Values)
+        {
+            cell.Amount.Dress(element);
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Looks;
+using Norvale.RemoteConfig;
+using Norvale.Services;
+using Norvale.Services.Ads;
+using Norvale.Services.Localization;
+
+namespace Norvale.Dialogs.Offers;
+
+/// <summary>Pays for a bundle with one ad or several. How many were watched is remembered for each bundle.</summary>
+public sealed class ShopRewardedButton : RewardedButton
+{
+    private readonly string _id;
+    private readonly int _rewardedCount;
+
+    /// <summary>The bundle that the ad is for. All buttons of the shop hear of each ad.</summary>
+    private string? _currentItemId;
+
+    public ShopRewardedButton(StoreBundleItem storeBundleItem, Vector2 size) : base(Placement.RewardedShop, Tone.Sun, size, Theme.SmallRadius, 6)
+    {
+        (_id, _rewardedCount) = (storeBundleItem.Id ?? "", storeBundleItem.DescriptionPayment!.RewardedPayment!.RewardedCount);
+        (Content.Spacing, Content.Padding) = (6, new Insets(10, 4));
+        Icon = new Picture(Assets.Icon("video", 38));
+        Caption = new Label(Texts.Small);
+        SetText();
+    }
+
+    /// <summary>The bundle has just been paid for.</summary>
+    public bool IsComplete => AllShows >= 1 && CurrentShows == 0;
+
+    private int CurrentShows => AllShows % _rewardedCount;
+
+    private string PrefsDataKey => $"shop_{_id}_rw_shows";
+
+    private int AllShows
+    {
+        get => DataServices.Local.GetInt(PrefsDataKey);
+        set => DataServices.Local.SetInt(PrefsDataKey, value);
+    }
+
+    public override void Click()
+    {
+        // Noted before, for the answer may come within the click: a refused ad must not count for the next one.
+        _currentItemId = _id;
+        base.Click();
+    }
+
+    public override void RewardCallbackOnClick(bool isSuccess, bool isRewarded)
+    {
+        bool isMine = isSuccess && _currentItemId is not null;
+        _currentItemId = null;
+        if (isMine)
+        {
+            AllShows = CurrentShows + 1;
+            SetText();
+            (AdPlacement as RewardedShop)?.TrackShow(_id);
+        }
+        base.RewardCallbackOnClick(isMine && IsComplete, isRewarded);
+    }
+
+    private void SetText()
+    {
+        string progress = _rewardedCount > 1 ? $" {CurrentShows}/{_rewardedCount}" : "";
+        Caption!.Text = Extensions.Localization.Localization.Instance.Controller.GetFormatted(LocalizationKeys.DialogShopOfferRewardedGetKey, progress);
+    }
+}

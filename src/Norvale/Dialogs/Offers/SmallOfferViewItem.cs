@@ -1,0 +1,35 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Data;
+using Norvale.Looks;
+using Norvale.RemoteConfig;
+
+namespace Norvale.Dialogs.Offers;
+
+/// <summary>So much of one thing.</summary>
+public sealed class SmallOfferViewItem : OfferViewItem
+{
+    private const int ManyCoins = 500;
+
+    private ShopRow? _row;
+
+    public override object GetKey() => ShopItem.SmallOfferItem;
+
+    public override Vector2 GetPlayerItemPosition(PlayerItem item) => _row?.Icon.WorldCenter ?? WorldCenter;
+
+    protected override Node MakeContent(SaleOffer offer)
+    {
+        PlayerItem reward = SingleRewardPlayerItem;
+        int sum = offer.Containers.Where(item => item.Type == reward).Sum(static item => item.Amount);
+        string amount = sum.ToString("#,0", System.Globalization.CultureInfo.InvariantCulture);
+        ViewElement? titleElement = Find(ViewElementKeys.ShopTitle, ViewElementKeys.DialogTitle);
+        string title = titleElement?.Text.GetCurrentLanguageText(canReturnDefault: false) ?? "";
+        string icon = reward == PlayerItem.Coins && sum >= ManyCoins ? "coins-stack" : GameSettingsService.Get.PlayerItemsMap[reward].IconName;
+        PushButton price = MakeBuyButton(Buttons.Price(""));
+        price.Caption!.Dress(Find(ViewElementKeys.ShopButton, ViewElementKeys.DialogButton));
+        _row = title.Length == 0 ? new ShopRow(icon, amount, "", price) : new ShopRow(icon, title, $"+{amount}", price);
+        _row.Title.Dress(titleElement);
+        AddIfThere(_row.Header, MakeProfitTag());
+        return _row;
+    }
+}

@@ -1,0 +1,165 @@
+using Kiln;
+using Norvale.Dialogs;
+using Norvale.RemoteConfig;
+using Norvale.Services.Analytics;
+using Norvale.Services.Localization;
+using Norvale.Services.Network;
+using Platform;
+using Platform.Store;
+using QuenMark.Utils;
+
+namespace Norvale.Services.Purchases;
+
+/// <summary>Turns the wish to buy a bundle into a purchase at the device's store, and its answer into what was bought.</summary>
+public sealed class KilnIAPStore : IStore, IStoreListener
+{
+    public const string ProductPrefix = "com.quenmark.norvale.";
+
+    private const string Unknown = "unknown";
+
+    private readonly IPurchaseStore _store = PurchaseStores.Current;
+    private readonly PendingPurchasesPusher _pendingPurchasesPusher;
+    private readonly PurchaseInProgressCollector _purchaseInProgressCollector = new();
+    private readonly StoreItemsProvider _storeItemsProvider;
+    private Dictionary<string, StoreProduct>? _products;
+    private PurchasesCallback? _purchasesCallback;
+
+    public KilnIAPStore(PurchasesController purchasesController)
+    {
+        _pendingPurchasesPusher = new PendingPurchasesPusher(_store.ConfirmPendingPurchase);
+        _storeItemsProvider = new StoreItemsProvider(purchasesController, _store, this);
+    }
+
+    public event Action? OnPurchasesBuyStarted;
+
+    public event Action<bool>? OnPurchasesBuyFinished;
+
+    public event Action? OnPricesChanged;
+
+    public bool IsInitialized => _products is not null;
+
+    public bool PurchaseIsActive { get; private set; }
+
+    public PurchaseItemsStatusProvider PurchaseItemsStatusProvider { get; } = new();
+
+    public void UpdateStoreItems() => _storeItemsProvider.UpdateStoreItems();
+
+    public void BuyProductId(StoreBundleItem storeBundleItem, PurchasesCallback? purchasesCallback)
+    {
+        (PurchaseIsActive, _purchasesCallback) = (true, purchasesCallback);
+        string id = storeBundleItem.DescriptionPayment?.CurrentPayment?.Id ?? "";
+        AnalyticsHelper.Shop.TrackStartIapEvent(WithoutPrefix(id));
+        if (id.Length == 0 || _products is null)
+        {
+            EndWithoutPurchase();
+            return;
+        }
+        OnPurchasesBuyStarted?.Invoke();
+        if (_products.GetValueOrDefault(id) is not { IsAvailable: true } product)
+        {
+            Refuse("BuyProductID: FAIL. Not purchasing product, either is not found or is not available for purchase");
+            return;
+        }
+        try
+        {
+            Start(storeBundleItem, product);
+        }
+        catch (Exception failure)
+        {
+            DialogsManager.Instance.HideWaitingDialog(id);
+            Refuse($"BuyProductID: FAIL. Exception during purchase. {failure}");
+        }
+    }
+
+    /// <summary>Only stores of other systems can be asked to do this. This one tells of unfinished purchases by itself.</summary>
+    public void RestorePurchases()
+    {
+        if (!NetworkSystem.IsInternetAvailable)
+        {
+            DialogsHelper.Notification.NoInternetConnection();
+            return;
+        }
+        Host.Current.Log.Write($"RestorePurchases FAIL. Not supported on this platform. Current = {Environment.OSVersion.Platform}", LogKind.Error);
+    }
+
+    public void OnInitialized(IReadOnlyList<StoreProduct> products)
+    {
+        _products = products.ToDictionary(static product => product.Id);
+        _storeItemsProvider.OnStoreItemsUpdateCallback(products);
+        OnPricesChanged?.Invoke();
+    }
+
+    public void OnInitializeFailed(StoreFailureReason reason)
+    {
+        AnalyticsController.Instance.TrackIAPInitializationFailed(reason.ToString());
+        PurchaseIsActive = false;
+    }
+
+    public PurchaseProcessingResult ProcessPurchase(StorePurchase purchase)
+    {
+        DialogsManager.Instance.HideWaitingDialog(purchase.ProductId);
+        bool isNonConsumable = purchase.Type == ProductType.NonConsumable;
+        bool alreadyBought = PurchaseItemsStatusProvider.IsItemAlreadyBought(purchase, isNonConsumable);
+        StoreBundleItem? begun = _purchaseInProgressCollector.GetAndRemoveStoreBundleItemFromPurchaseInProgressList(purchase.ProductId);
+        bool isProcessed = PurchasesHelper.SuccessBuy(
+            begun ?? PurchasesHelper.FindBundle(purchase.ProductId),
+            _purchasesCallback,
+            new SuccessBuyStatusesInfo(alreadyBought, isNonConsumable, Restored: begun is null));
+        OnPurchasesBuyFinished?.Invoke(true);
+        (_purchasesCallback, PurchaseIsActive) = (null, false);
+        _pendingPurchasesPusher.ProcessPendingPurchaseProductsList(isProcessed, purchase);
+        return isProcessed ? PurchaseProcessingResult.Complete : PurchaseProcessingResult.Pending;
+    }
+
+    public void OnPurchaseFailed(StoreProduct? product, PurchaseFailureReason reason)
+    {
+        DialogsManager.Instance.HideWaitingDialog(product?.Id ?? "");
+        OnPurchasesBuyFinished?.Invoke(false);
+        EndWithoutPurchase();
+        StoreBundleItem? bundle = product is null
+            ? null
+            : _purchaseInProgressCollector.GetAndRemoveStoreBundleItemFromPurchaseInProgressList(product.Id);
+        if (bundle is { PurchaseContextInfo: { IsFromOffer: true, SaleOfferPlace: { Length: > 0 } place } })
+        {
+            AnalyticsController.Instance.TrackSaleOfferDialogBuy(bundle.Id ?? "", false, place);
+        }
+        AnalyticsController.Instance.TrackIAPPurchaseFailed(bundle?.Id ?? Unknown, reason.ToString());
+        AnalyticsController.Instance.BiProvider?.BiEvents?.SendIapPurchaseFailed(
+            product is null ? Unknown : WithoutPrefix(product.Id),
+            string.IsNullOrEmpty(product?.Currency) ? Unknown : product.Currency,
+            (double)(product?.Price ?? 0),
+            PriceOf(bundle),
+            0,
+            bundle?.PurchaseContextInfo.BiLocation ?? Unknown,
+            reason.ToString());
+    }
+
+    /// <summary>What analytics call a product.</summary>
+    public static string WithoutPrefix(string productId) => productId.Replace(ProductPrefix, "", StringComparison.Ordinal);
+
+    private static float PriceOf(StoreBundleItem? bundle) => bundle?.DescriptionPayment?.CurrentPayment?.TryParseToFloat() ?? 0;
+
+    private void Start(StoreBundleItem bundle, StoreProduct product)
+    {
+        bundle.PurchaseContextInfo.BiLocation ??= Unknown;
+        AnalyticsController.Instance.BiProvider?.BiEvents?.SendIapStarted(
+            WithoutPrefix(product.Id), product.Currency, (double)product.Price, PriceOf(bundle), 0, bundle.PurchaseContextInfo.BiLocation);
+        _purchaseInProgressCollector.AddStoreBundleItemToPurchaseInProgressList(bundle);
+        DialogsManager.Instance.ShowWaitingDialog(product.Id, showBackground: false, showIcon: false, showLoadingText: false);
+        _store.InitiatePurchase(product);
+    }
+
+    private void Refuse(string reason)
+    {
+        OnPurchasesBuyFinished?.Invoke(false);
+        EndWithoutPurchase();
+        Host.Current.Log.Write(reason, LogKind.Error);
+    }
+
+    private void EndWithoutPurchase()
+    {
+        PurchasesCallback? callback = _purchasesCallback;
+        (_purchasesCallback, PurchaseIsActive) = (null, false);
+        callback?.BeforeAwardingCallback?.Invoke(false);
+    }
+}

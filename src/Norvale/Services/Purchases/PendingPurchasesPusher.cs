@@ -1,0 +1,29 @@
+using Norvale.RemoteConfig;
+using Platform;
+
+namespace Norvale.Services.Purchases;
+
+/// <summary>
+/// Keeps purchases that no bundle of the configuration explains. The next configuration may know more, so each update
+/// confirms them.
+/// </summary>
+public sealed class PendingPurchasesPusher(Action<StorePurchase> confirmPendingPurchase)
+{
+    private readonly List<StorePurchase> _pendingPurchases = [];
+
+    public void ProcessPendingPurchaseProductsList(bool isProcessed, StorePurchase purchase)
+    {
+        _pendingPurchases.RemoveAll(other => other.ProductId == purchase.ProductId);
+        GameSettings.OnUpdate -= ConfirmPendingPurchaseProducts;
+        if (!isProcessed)
+        {
+            _pendingPurchases.Add(purchase);
+        }
+        if (_pendingPurchases.Count > 0)
+        {
+            GameSettings.OnUpdate += ConfirmPendingPurchaseProducts;
+        }
+    }
+
+    private void ConfirmPendingPurchaseProducts() => _pendingPurchases.ForEach(confirmPendingPurchase);
+}

@@ -1,0 +1,21 @@
+using Kiln;
+using Platform.Store;
+
+namespace Norvale.Services.Purchases;
+
+/// <summary>Asks the player in the game's own look, where a real store would show its own panel.</summary>
+public sealed class StoreScreen : IStoreScreen
+{
+    public async Task<PurchaseFailureReason?> Ask(StoreProduct product)
+    {
+        if (PurchasesHelper.FindBundle(product.Id) is not { } bundle)
+        {
+            return PurchaseFailureReason.ProductUnavailable;
+        }
+        PurchaseCard card = new(bundle);
+        Host.Current.Scenes.Kept.Add(card);
+        bool isAgreed = await card.Done;
+        card.Destroy();
+        return isAgreed ? null : PurchaseFailureReason.UserCancelled;
+    }
+}

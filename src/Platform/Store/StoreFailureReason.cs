@@ -1,0 +1,9 @@
+namespace Platform.Store;
+
+/// <summary>Why there is no store. Member names are told to analytics.</summary>
+public enum StoreFailureReason
+{
+    PurchasingUnavailable = 0,
+    NoProductsAvailable = 1,
+    AppNotKnown = 2,
+}

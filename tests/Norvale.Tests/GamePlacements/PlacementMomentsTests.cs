@@ -1,0 +1,67 @@
+using Norvale.Dialogs;
+using Norvale.Dialogs.LevelComplete;
+using Norvale.Dialogs.WheelOfFortune;
+using Norvale.GamePlacements;
+using Norvale.RemoteConfig;
+using Norvale.Screens;
+using Norvale.Tests.Scenes;
+
+namespace Norvale.Tests.GamePlacements;
+
+public sealed class PlacementMomentsTests : IDisposable
+{
+    private readonly StartedGame _game = new(prepare: static () => StartedGame.BeAt(40));
+
+    public PlacementMomentsTests() => _game.Host.StepFor(5); // until the settings are in sync
+
+    private static BaseDialogController? Wheel => StartedGame.Dialogs.GetActiveDialog<WheelOfFortuneDialogController>();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void TheCelebrationOfALevelWaitsForAnOffer()
+    {
+        OfferWheelAt(PlacementType.FinalScreenLevelComplete);
+        _game.PlayLevel();
+        _game.Host.StepUntil(static () => Wheel is not null);
+        var celebration = StartedGame.Dialogs.GetActiveDialog<LevelCompleteDialogController>()!;
+        _game.Host.StepFor(3);
+        Assert.False(celebration.ShowDialogAnimationIsPlaying);
+        Wheel!.CloseDialog();
+        _game.Host.StepUntil(() => celebration.ShowDialogAnimationIsPlaying);
+    }
+
+    [Fact]
+    public void AnOfferOnTheWayBackWaitsUntilTheCloudsHaveGone()
+    {
+        OfferWheelAt(PlacementType.BackToMainScreenFromGameScreen);
+        StartedGame.Router.ShowGameScreen(null, animated: true, forceReinit: false);
+        _game.Host.StepFor(4);
+        Assert.Null(Wheel);
+        StartedGame.Router.Screens[AppScreenType.Game].OnBack(force: false);
+        _game.Host.StepUntil(static () => Wheel is not null);
+        Assert.False(StartedGame.Dialogs.IsActiveDialog<LoadingDialogController>());
+    }
+
+    [Fact]
+    public void TheNextOfferOpensWhenTheFirstHasGone()
+    {
+        OfferWheelAt(PlacementType.ExitStore, new PlacementOffer { Id = "wheel_of_fortune", ShowNextOffer = true }, new PlacementOffer { Id = "second" });
+        GameSettings.Instance.OffersSettings.SetsMap["second"] = new SaleOffersSet { OfferId = "second", DialogId = "WheelOfFortuneDialog" };
+        Placements.Instance.Activate(PlacementType.ExitStore);
+        Assert.Equal([1, 1, 0], Enumerable.Range(0, 3).Select(_ =>
+        {
+            _game.Host.StepFor(2);
+            int open = StartedGame.Dialogs.ActiveDialogs.Count;
+            StartedGame.Dialogs.CloseAllActiveDialogs(force: true);
+            return open;
+        }));
+    }
+
+    private static void OfferWheelAt(PlacementType moment, params PlacementOffer[] offers) =>
+        GameSettings.Instance.PlacementsSettings.ActualOrders[moment] = new PlacementOrder
+        {
+            PlacementType = moment.ToString(),
+            Offers = offers.Length > 0 ? [.. offers] : [new PlacementOffer { Id = "wheel_of_fortune" }],
+        };
+}

@@ -1,0 +1,123 @@
+using System.Text.Json;
+using Kiln;
+using Norvale.Data;
+using Norvale.Dialogs;
+using Norvale.Dialogs.Offers;
+using Norvale.Looks;
+using Norvale.RemoteConfig;
+using Norvale.Screens;
+using Norvale.Services.Purchases;
+using Norvale.Tests.Looks;
+using Norvale.Tests.Scenes;
+using Platform;
+using Platform.Store;
+
+namespace Norvale.Tests.Services.Purchases;
+
+public sealed class PurchasesTests : IDisposable
+{
+    private StartedGame _game = new(prepare: static () => StartedGame.BeAt(60));
+
+    private static CloudPlayerData Player => PlayerInventory.Instance.CloudPlayerData;
+
+    private static OffersSettings Offers => GameSettings.Instance.OffersSettings;
+
+    private static PurchaseCard? Card => Host.Current.Scenes.Kept.FindAll<PurchaseCard>().FirstOrDefault();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void AnOfferIsBoughtFliesToTheCountersAndCloses()
+    {
+        int coins = Player.Coins.CoinsCount, lamps = Player.Hints.HintCount(PlayerItem.Lamp);
+        Show("harbour_sale");
+        Assert.Empty(ScreenFaults.Find(_game.Host, StartedGame.Dialogs.GetCurrentActiveDialog()));
+        Press("9.99");
+        _game.Host.StepUntil(static () => Card is not null);
+        _game.Host.StepFor(1);
+        Assert.Empty(ScreenFaults.Find(_game.Host, Card));
+        Press("Cancel");
+        _game.Host.StepFor(1);
+        Assert.Equal(coins, Player.Coins.CoinsCount);
+        Press("9.99");
+        _game.Host.StepUntil(static () => Card is not null);
+        _game.Host.StepFor(1);
+        Press("Buy");
+        _game.Host.StepFor(5);
+        Assert.Equal((coins + 1200, lamps + 5), (Player.Coins.CoinsCount, Player.Hints.HintCount(PlayerItem.Lamp)));
+        Assert.False(StartedGame.Dialogs.HasActiveDialog());
+        Assert.Equal($"{Player.Coins.CoinsCount:#,0}", StartedGame.Router.Screens[AppScreenType.Main].FindAll<CoinsView>().Single().Amount.Text);
+        Assert.Equal(2, Offers.CurrentActivatedOffer!.BuyCountAvailable);
+    }
+
+    [Fact]
+    public void WhatWasPaidForArrivesAfterARestart()
+    {
+        int coins = Player.Coins.CoinsCount;
+        SaleOffer bag = Offers.SetsMap["harbour_sale"].Offers[1];
+        bag.PurchaseContextInfo.Source = "a test";
+        new PurchaseInProgressCollector().AddStoreBundleItemToPurchaseInProgressList(bag);
+        Restart(Bought("com.quenmark.norvale.weekend_bag", ProductType.Consumable));
+        Assert.Equal(coins + 600, Player.Coins.CoinsCount);
+        Assert.Equal($"{Player.Coins.CoinsCount:#,0}", StartedGame.Router.Screens[AppScreenType.Main].FindAll<CoinsView>().Single().Amount.Text);
+        Restart();
+        Assert.Equal(coins + 600, Player.Coins.CoinsCount);
+    }
+
+    [Fact]
+    public void ANoAdsPurchaseIsKeptAndNeverBringsItsCoinsTwice()
+    {
+        StoreBundleItem bundle = GameSettings.Instance.NonConsumableSettings.NonConsumableItems[0];
+        bundle.Containers.Add(new StoreContainer { Type = PlayerItem.Coins, Amount = 100 });
+        int coins = Player.Coins.CoinsCount;
+        Assert.True(PurchasesHelper.SuccessBuy(bundle, null, new SuccessBuyStatusesInfo(IsNonConsumable: true)));
+        Assert.True(PurchasesHelper.SuccessBuy(bundle, null, new SuccessBuyStatusesInfo(IsNonConsumable: true, AlreadyBought: true)));
+        Assert.Equal((coins + 100, true), (Player.Coins.CoinsCount, Player.NoAds.IsDisableAds));
+        Assert.False(PurchasesHelper.SuccessBuy(null, null, new SuccessBuyStatusesInfo(IsNonConsumable: true)));
+    }
+
+    [Fact]
+    public void WhoeverWaitsForTheNoAdsOfferAlsoWaitsForTheThanks()
+    {
+        NoAdsPromoDialogController dialog = StartedGame.Dialogs.ShowNoAdsPromoDialog("ExitStore", "no_ads")!;
+        Task closed = dialog.DialogClosedCompletionSource.Task;
+        _game.Host.StepFor(1);
+        Assert.Empty(ScreenFaults.Find(_game.Host, dialog));
+        Press("5.99");
+        _game.Host.StepUntil(static () => Card is not null);
+        _game.Host.StepFor(1);
+        Press("Buy");
+        _game.Host.StepUntil(static () => StartedGame.Dialogs.IsActiveDialog<NoAdsPurchasedDialogController>());
+        _game.Host.StepFor(2);
+        Assert.False(closed.IsCompleted);
+        Press("Thank you");
+        _game.Host.StepUntil(closed);
+        Assert.True(Player.NoAds.IsDisableAds);
+    }
+
+    private static StorePurchase Bought(string productId, ProductType type) => new(productId, 0, "", "") { Type = type, TransactionId = "t1" };
+
+    private void Restart(params StorePurchase[] unfinished)
+    {
+        HeadlessHost host = _game.Host.Restart();
+        if (unfinished.Length > 0)
+        {
+            host.Preferences.SetText("LocalStore.UnfinishedPurchases", JsonSerializer.Serialize(unfinished));
+        }
+        _game = new StartedGame(host);
+        _game.Host.StepFor(1);
+    }
+
+    private void Show(string offerId)
+    {
+        Offers.ActivateOffer(offerId, "ExitStore", out BaseDialogController? dialog);
+        Assert.NotNull(dialog);
+        _game.Host.StepFor(1);
+    }
+
+    private void Press(string caption)
+    {
+        _game.Host.Tap(_game.Host.Stage.FindAll<PushButton>().Last(button => button.Caption?.Text.Contains(caption, StringComparison.Ordinal) == true));
+        _game.Host.Step();
+    }
+}
