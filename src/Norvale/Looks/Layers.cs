@@ -27,4 +27,7 @@ public static class Layers
     /// <summary>Hides the screens while they are made.</summary>
     public const int LoadingScenery = 30;
     public const int LoadingScreen = 40;
+
+    /// <summary>What must be answered before the game begins.</summary>
+    public const int Agreements = 45;
 }

@@ -1,5 +1,7 @@
 using Kiln;
 using Norvale.Data;
+using Norvale.Services.Ads;
+using Norvale.Services.Consent;
 using Norvale.Services.Segmentation;
 using QuenMark.Utils;
 
@@ -179,7 +181,14 @@ public sealed class GameSettings : BaseSystem<GameSettings>
     }
 
     /// <summary>What follows settings without listening to them.</summary>
-    public static void UpdateSystems() => Segment.Instance.Update();
+    public static void UpdateSystems()
+    {
+        Segment.Instance.Update();
+        if (!ConsentManager.IsNull && !AdsManager.IsNull && AdsManager.Instance.IsInitialized)
+        {
+            ConsentManager.Instance.UpdateReset();
+        }
+    }
 
     private static async Task Update(IEnumerable<BaseSettings> all)
     {

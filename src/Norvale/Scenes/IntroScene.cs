@@ -4,6 +4,7 @@ using Norvale.Looks;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
+using Norvale.Services.Consent;
 using Norvale.Services.Localization;
 using Norvale.Services.Pools;
 using Norvale.Services.Time;
@@ -51,6 +52,7 @@ internal static class IntroScene
         {
             new CanvasScaler(),
             new ChaptersDataProvider(),
+            new ConsentManager(),
             new TimeManager(),
             new AnalyticsController(),
             new AudioController(),

@@ -7,6 +7,7 @@ using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
+using Norvale.Services.Consent;
 using Norvale.Services.Localization;
 
 namespace Norvale.Dialogs.Settings;
@@ -28,12 +29,14 @@ public sealed class SettingsDialogController : CardDialogController
     };
 
     private readonly PushButton _mainMenuButton = Buttons.Refusal("").Saying(LocalizationKeys.MainScreenSettingsMenuKey);
+    private readonly PushButton _cmpButton = Buttons.Refusal("").Saying(LocalizationKeys.DialogSettingsButtonCMPKey);
     private readonly PushButton _exitButton = Buttons.Refusal("").Saying(LocalizationKeys.DialogExitQuitKey);
 
     public SettingsDialogController()
     {
         _languageButton.Clicked += OnLanguageClick;
         _mainMenuButton.Clicked += OnBackClick;
+        _cmpButton.Clicked += static () => ShowCmp().Forget();
         _exitButton.Clicked += static () => DialogsManager.Instance.ShowExitDialog();
         Card = new DialogCard
         {
@@ -42,6 +45,7 @@ public sealed class SettingsDialogController : CardDialogController
             {
                 SettingRow.List(_soundSwitch, _musicSwitch, new SettingRow("language", LocalizationKeys.MainScreenSettingsLanguageKey, _languageButton)),
                 Buttons.Pair(_mainMenuButton, _exitButton),
+                _cmpButton,
                 new InformationLinks(),
             },
         };
@@ -59,6 +63,7 @@ public sealed class SettingsDialogController : CardDialogController
         int level = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId + 1;
         _mainMenuButton.IsInteractable = !GameSettings.Instance.ScreensSettings.SettingsDialog.DisabledMainMenuButtonLevels.Contains(level);
         _mainMenuButton.Active = IsInGame;
+        _cmpButton.Active = ConsentManager.Instance.ArePrivacyOptionsRequired();
         _exitButton.Size = _exitButton.Size with { X = IsInGame ? _mainMenuButton.Size.X : Theme.ContentWidth };
         _languageButton.Caption!.Text = Localization.Instance.Controller.Get(LanguageDialogController.LocaleTemplate + Settings.OriginalLocaleName);
         _soundSwitch.ReInit(Settings.SoundActivity, static state =>
@@ -78,6 +83,14 @@ public sealed class SettingsDialogController : CardDialogController
     {
         DialogsManager.Instance.ShowLanguageDialog();
         AudioController.Instance.PlayAudioAction(AudioActionType.GameplayClick);
+    }
+
+    /// <summary>The player thinks again about personal data.</summary>
+    private static async Task ShowCmp()
+    {
+        await ConsentManager.Instance.ShowPreferences();
+        AnalyticsController.Instance.TrackConsentReset(auto: false);
+        AnalyticsController.Instance.SetGdprConsent(ConsentManager.Instance.ConsentStatus);
     }
 
     private void OnBackClick()

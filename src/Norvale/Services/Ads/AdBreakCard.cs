@@ -1,9 +1,8 @@
 using System.Numerics;
 using Extensions.Localization;
 using Kiln;
+using Norvale.Dialogs;
 using Norvale.Looks;
-using Norvale.Modules.Animations;
-using Norvale.Screens;
 using Norvale.Services.Localization;
 
 namespace Norvale.Services.Ads;
@@ -12,7 +11,7 @@ namespace Norvale.Services.Ads;
 /// Stands in an ad's place: it says that it is none, takes as long as a short one, and lets the player out at any time. Who
 /// leaves early gets no reward.
 /// </summary>
-public sealed class AdBreakCard : Node
+public sealed class AdBreakCard : OverlayCard
 {
     private const float Seconds = 5, PictureHeight = 176;
 
@@ -22,17 +21,15 @@ public sealed class AdBreakCard : Node
     private readonly ProgressBar _bar = Bars.Progress();
     private readonly PushButton _goOn = Buttons.Wide("");
     private readonly PushButton _close = Buttons.Close();
-    private readonly DialogCard _card;
     private readonly string _waitKey, _goOnKey;
     private int _secondsLeft = -1;
 
-    public AdBreakCard(bool isRewarded)
+    public AdBreakCard(bool isRewarded) : base(Layers.AdBreak)
     {
-        (Anchor, Layer) = (Anchor.Fill, Layers.AdBreak);
         (_waitKey, _goOnKey) = isRewarded
             ? ("Dialog.AdBreak.Reward.Wait", "Dialog.AdBreak.Reward.Button")
             : ("Dialog.AdBreak.Continue.Wait", "Dialog.AdBreak.Continue.Button");
-        _card = new DialogCard
+        Card = new DialogCard
         {
             CloseButton = _close,
             Children =
@@ -44,8 +41,7 @@ public sealed class AdBreakCard : Node
                 _goOn,
             },
         };
-        _card.Title.Saying("Dialog.AdBreak.Title");
-        Add(new SceneryCover(), _card);
+        Card.Title.Saying("Dialog.AdBreak.Title");
         _goOn.Clicked += Close;
         _close.Clicked += Close;
     }
@@ -59,11 +55,8 @@ public sealed class AdBreakCard : Node
 
     protected override void OnEnabled()
     {
+        base.OnEnabled();
         Host.Current.Keyboard.BackPressed += Close;
-        DialogCardAnimation popUp = new();
-        _card.Add(popUp);
-        popUp.OnStartAnimation();
-        popUp.GetTweenAnimation();
         _bar.TweenTo(ProgressBar.TweenableValue, 1, Seconds, Ease.Linear);
         ShowTimeLeft();
     }

@@ -11,7 +11,7 @@ public sealed class AdScreen : IAdScreen
     public async Task<bool> ShowBreak(bool isRewarded)
     {
         AdBreakCard card = new(isRewarded);
-        Host.Current.Scenes.Kept.Add(card);
+        card.Open();
         bool isWatched = await card.Done;
         card.Destroy();
         return isWatched;

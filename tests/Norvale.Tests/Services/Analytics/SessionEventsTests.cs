@@ -4,7 +4,8 @@ using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
 using Norvale.Services.Consent;
 using Norvale.Tests.RemoteConfig;
-using Quenmark.ConsentPolicy.Core.Types;
+using Norvale.Tests.Services.Consent;
+using Platform.Consent;
 
 namespace Norvale.Tests.Services.Analytics;
 
@@ -76,16 +77,19 @@ public sealed class SessionEventsTests
     public void ConsentIsToldAtTheStartAndWhenItChanges()
     {
         using HeadlessHost host = new();
-        ConsentManager consent = new() { ConsentStatus = TypeConsentStatus.Required };
-        host.StepUntil(consent.Setup());
+        LocalConsentService service = new(static () => Task.CompletedTask) { Requirement = ConsentState.Required };
+        ConsentServices.Current = service;
+        ConsentManager consent = new() { Settings = ConsentPolicySettings.Load().In("FR") };
+        host.StepUntil(consent.Setup(), atMostSeconds: 0);
         RecordingAnalyticsProvider provider = new();
         AnalyticsController analytics = new() { Providers = [provider] };
         host.Scenes.Kept.Add(analytics);
         host.StepUntil(analytics.Setup());
-        Task.Run(() => consent.ConsentStatus = TypeConsentStatus.Obtained).Wait();
-        Assert.Equal(["nv_gdpr_consent required"], provider.Records.Select(static record => record.ToString()));
+        Assert.Equal(["nv_gdpr_consent obtained"], provider.Records.Select(static record => record.ToString()));
+        service.Error = new ConsentError(3, "no form");
+        host.StepUntil(consent.ShowPreferences());
         host.Step();
-        Assert.Equal("nv_gdpr_consent obtained", provider.Records.Last().ToString());
+        Assert.Equal("nv_gdpr_consent error", provider.Records.Last().ToString());
     }
 
     private static TimeZoneInfo Zone(int hoursFromUtc) =>

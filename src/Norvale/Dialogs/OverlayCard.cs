@@ -1,0 +1,39 @@
+using Kiln;
+using Norvale.Looks;
+using Norvale.Modules.Animations;
+using Norvale.Screens;
+
+namespace Norvale.Dialogs;
+
+/// <summary>A card above everything, for what the dialog service knows nothing of: it needs neither a screen nor a pool.</summary>
+public abstract class OverlayCard : Node
+{
+    private readonly DialogCardAnimation _entrance = new();
+
+    /// <param name="layer">Over what.</param>
+    protected OverlayCard(int layer) => (Anchor, Layer) = (Anchor.Fill, layer);
+
+    protected DialogCard Card
+    {
+        get;
+        init
+        {
+            field = value;
+            value.Traits.Add(_entrance);
+            Add(new SceneryCover(), value);
+        }
+    } = null!;
+
+    /// <summary>Stays while scenes come and go.</summary>
+    public void Open()
+    {
+        Host.Current.Scenes.Kept.Add(this);
+        Active = true;
+    }
+
+    protected override void OnEnabled()
+    {
+        _entrance.OnStartAnimation();
+        _entrance.GetTweenAnimation();
+    }
+}

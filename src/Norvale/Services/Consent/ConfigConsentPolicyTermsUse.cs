@@ -1,0 +1,3 @@
+namespace Norvale.Services.Consent;
+
+public sealed record ConfigConsentPolicyTermsUse(IReadOnlyCollection<string> ForceCountries) : IConfigConsentPolicyTermsUse;

@@ -1,0 +1,9 @@
+namespace Platform.Consent;
+
+public enum ConsentState
+{
+    Unknown,
+    NotRequired,
+    Required,
+    Obtained,
+}

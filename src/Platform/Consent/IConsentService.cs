@@ -1,0 +1,21 @@
+namespace Platform.Consent;
+
+/// <summary>Knows where a player must be asked about personal data, asks, and remembers the answer.</summary>
+public interface IConsentService
+{
+    ConsentState State { get; }
+
+    /// <summary>The player must be able to change the answer.</summary>
+    bool ArePrivacyOptionsRequired { get; }
+
+    /// <summary>Finds out what holds for the player now. Null is no error, like for the next two, which may all end on any thread.</summary>
+    Task<ConsentError?> Update(bool isUnderAge);
+
+    /// <summary>Ends when the player has answered, or at once where nothing has to be asked.</summary>
+    Task<ConsentError?> ShowFormIfRequired();
+
+    Task<ConsentError?> ShowPrivacyOptions();
+
+    /// <summary>Forgets the answer.</summary>
+    void Reset();
+}

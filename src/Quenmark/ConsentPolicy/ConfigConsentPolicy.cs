@@ -1,0 +1,3 @@
+namespace Quenmark.ConsentPolicy.Core;
+
+public sealed record ConfigConsentPolicy(bool TagForUnderAgeOfConsent) : IConfigConsentPolicy;

@@ -1,0 +1,6 @@
+namespace Quenmark.ConsentPolicy.Core;
+
+public interface IConfigConsentPolicy
+{
+    bool TagForUnderAgeOfConsent { get; }
+}

@@ -1,0 +1,3 @@
+namespace Quenmark.Location;
+
+public sealed record ConfigUserGeoRequest(string URLToLookupGeo, int TimeoutRequestMs) : IConfigUserGeoRequest;

@@ -1,0 +1,8 @@
+namespace Quenmark.Location;
+
+public interface IConfigUserGeoLocation
+{
+    IModelUserGeoLocation DefaultUserGeoLocation { get; }
+
+    IConfigUserGeoRequest ConfigUserGeoRequest { get; }
+}

@@ -1,0 +1,10 @@
+namespace Quenmark.Location;
+
+public interface IModelUserGeoLocation
+{
+    string? CountryCode { get; }
+
+    string? Region { get; }
+
+    bool IsEmpty { get; }
+}

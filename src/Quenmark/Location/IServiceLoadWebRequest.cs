@@ -1,0 +1,6 @@
+namespace Quenmark.Location;
+
+public interface IServiceLoadWebRequest
+{
+    Task<ResponseLoadLocation> Load(IConfigUserGeoRequest config);
+}
