@@ -41,6 +41,7 @@ public sealed class StartMeasurements : Measurement
     {
         double runtime = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
         long start = Stopwatch.GetTimestamp();
+        Art.WarmUp();
         using HeadlessHost host = new();
         Game.Start(host);
         double longest = 0;

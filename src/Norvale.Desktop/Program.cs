@@ -9,6 +9,7 @@ if (CommandLine.Read(args) is not { } options)
     Console.WriteLine(CommandLine.Help);
     return args is ["--help"] ? 0 : 2;
 }
+Art.WarmUp();
 Log log = new();
 try
 {

@@ -60,7 +60,7 @@ public sealed class LocalNotificationCenter : INotificationCenter
         Host.Current.Post(() =>
         {
             _isSaving = false;
-            WholeFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes(_pending.Values));
+            WholeFile.Write(_path, JsonSerializer.SerializeToUtf8Bytes([.. _pending.Values], NotificationJson.Default.NotificationArray));
             Host.Current.Log.Write($"{_pending.Count} reminders are listed in {_path}. This system shows none of them.");
         });
     }

@@ -6,26 +6,21 @@ namespace Extensions.Localization;
 /// A text with words whose form depends on an argument: in <c>{0} &lt;#0:coin;coins#&gt;</c> the language's selection
 /// patterns choose "coin" or "coins" by the number.
 /// </summary>
-public sealed class CaseStringData : BaseStringData
+public sealed partial class CaseStringData : BaseStringData
 {
     public const string PARAM_PATTERN = @"{(\d+)(:.+)?}";
     public const string CASE_PATTERN = @"(<#(\d):([\w \-';]+)+#>)+?";
-
-    private static readonly Regex Parameter = new(PARAM_PATTERN, RegexOptions.NonBacktracking);
-
-    // Backtracking would take for ever on a tag that somebody forgot to close.
-    private static readonly Regex CaseTag = new(CASE_PATTERN, RegexOptions.NonBacktracking);
 
     private readonly string _format;
     private readonly Case[] _cases;
 
     public CaseStringData(string text, string selectionPattern) : base(text)
     {
-        int lastParameter = Parameter.Matches(text)
+        int lastParameter = Parameter().Matches(text)
             .Select(static match => int.TryParse(match.Groups[1].Value, out int index) ? index : -1)
             .DefaultIfEmpty(-1)
             .Max();
-        MatchCollection tags = CaseTag.Matches(text);
+        MatchCollection tags = CaseTag().Matches(text);
         _format = text;
         _cases = new Case[tags.Count];
         for (int i = 0; i < tags.Count; i++)
@@ -36,13 +31,22 @@ public sealed class CaseStringData : BaseStringData
         }
     }
 
-    public static bool HasCases(string text) => text.Contains("<#") && CaseTag.IsMatch(text);
+    public static bool HasCases(string text) => text.Contains("<#") && CaseTag().IsMatch(text);
 
     public override string GetView(params object[]? args)
     {
         args ??= [];
         return string.Format(_format, [.. args, .. _cases.Select(one => one.GetCase(args))]);
     }
+
+    [GeneratedRegex(PARAM_PATTERN)]
+    private static partial Regex Parameter();
+
+    /// <summary>
+    /// Finds what <see cref="CASE_PATTERN"/> finds. That one would take for ever on a tag that somebody forgot to close.
+    /// </summary>
+    [GeneratedRegex(@"(<#(\d):([\w \-';]+)#>)")]
+    private static partial Regex CaseTag();
 
     /// <summary>One tag: which argument chooses, by which patterns, among which forms.</summary>
     public sealed class Case(int argIndex, string[] selectionPatterns, string[] forms)

@@ -1,4 +1,3 @@
-using System.Collections.Frozen;
 using QuenMark.Utils;
 
 namespace Norvale.Services.Analytics;
@@ -17,10 +16,10 @@ internal static class EnumNames
 
     private static class Names<T> where T : struct, Enum
     {
-        public static readonly FrozenDictionary<T, string> Lower = Make(static name => name.ToLowerInvariant());
-        public static readonly FrozenDictionary<T, string> Snake = Make(static name => name.ToLower("_"));
+        public static readonly Dictionary<T, string> Lower = Make(static name => name.ToLowerInvariant());
+        public static readonly Dictionary<T, string> Snake = Make(static name => name.ToLower("_"));
 
-        private static FrozenDictionary<T, string> Make(Func<string, string> change) =>
-            EnumExtensions<T>.EnumsArray.Distinct().ToFrozenDictionary(static member => member, member => change(member.ToString()));
+        private static Dictionary<T, string> Make(Func<string, string> change) =>
+            EnumExtensions<T>.EnumsArray.Distinct().ToDictionary(static member => member, member => change(member.ToString()));
     }
 }
