@@ -70,6 +70,23 @@ public sealed class DrawingTests
         Assert.Equal(2, resized.Paintings); // stretched on its way, and sharp where it stays
     }
 
+    /// <summary>A journey shows many landscapes, and the memory must not keep them all.</summary>
+    [Fact]
+    public void OfManyLargePicturesTheLatestAreKept()
+    {
+        using HeadlessHost host = new();
+        CountingArt always = new();
+        CountingArt[] landscapes = [.. Enumerable.Range(0, 30).Select(static _ => new CountingArt())];
+        Picture picture = new() { Anchor = Anchor.Fill };
+        host.Stage.Add(new Picture(always) { Anchor = Anchor.Fill }, picture);
+        foreach (CountingArt landscape in landscapes.Append(landscapes[^2]).Append(landscapes[0]))
+        {
+            picture.Art = landscape;
+            host.Step(2);
+        }
+        Assert.Equal((1, 1, 2), (always.Paintings, landscapes[^2].Paintings, landscapes[0].Paintings));
+    }
+
     [Fact]
     public void AWindowThatChangesItsSizeStretchesPicturesUntilItRests()
     {

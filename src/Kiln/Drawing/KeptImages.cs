@@ -28,7 +28,7 @@ internal sealed class KeptImages
             {
                 continue;
             }
-            kept.UsedAt = _windowSizes;
+            (kept.UsedAt, kept.DrawnAt) = (_windowSizes, LargeImages.Now);
             if (i < _images.Count - 1)
             {
                 // What is used moves towards the end, away from the trimming.
@@ -43,23 +43,49 @@ internal sealed class KeptImages
     {
         KeptImage kept = new(size, scale, image) { UsedAt = _windowSizes };
         _images.Add(kept);
-        long bytes = _images.Sum(static kept => kept.Image.Info.BytesSize64);
+        long bytes = _images.Sum(static kept => kept.Bytes);
         for (int i = 0; i < _images.Count - 1;)
         {
             if (_images.Count > Most || bytes > MostBytes || IsOutdated(_images[i]))
             {
-                bytes -= _images[i].Image.Info.BytesSize64;
-                _images[i].Image.Dispose();
-                _images.RemoveAt(i);
+                bytes -= _images[i].Bytes;
+                Remove(_images[i]);
             }
             else
             {
                 i++;
             }
         }
+        LargeImages.Add(this, kept);
         return kept;
 
         // Other windows may have changed, too: what has the scale of the new one is still wanted.
         bool IsOutdated(KeptImage old) => old.Scale != scale && old.UsedAt < _windowSizes - 1;
+    }
+
+    /// <summary>For the common limit, whoever's picture has reached it. An image in use on another thread stays.</summary>
+    public void TryRemove(KeptImage image)
+    {
+        if (!Monitor.TryEnter(this))
+        {
+            return;
+        }
+        try
+        {
+            Remove(image);
+        }
+        finally
+        {
+            Monitor.Exit(this);
+        }
+    }
+
+    private void Remove(KeptImage image)
+    {
+        if (_images.Remove(image))
+        {
+            LargeImages.Remove(image);
+            image.Image.Dispose();
+        }
     }
 }
