@@ -22,7 +22,8 @@ public sealed class ConsentManager : BaseMonoSystem<ConsentManager>
 
     public event Action? OnConsentStatusChangedEvent;
 
-    public ConsentPolicySettings Settings { get; init; } = ConsentPolicySettings.Load();
+    /// <summary>Null for those that ship with the game.</summary>
+    public ConsentPolicySettings? Settings { get; init; }
 
     public TypeConsentStatus ConsentStatus { get; private set; } = TypeConsentStatus.Error;
 
@@ -31,13 +32,14 @@ public sealed class ConsentManager : BaseMonoSystem<ConsentManager>
     public override async Task Setup()
     {
         await base.Setup();
+        ConsentPolicySettings settings = Settings ?? ConsentPolicySettings.Load();
         ServiceLoadLocation location = new(new ParserUserGeoLocation(new SerializerJsonLib()), new ServiceLoadWebRequest(reportWebRequestExceptions: false));
-        _providerUserGeoLocation = new ProviderUserGeoLocation(Settings.Location, location, new UserGeoLocationStorage());
+        _providerUserGeoLocation = new ProviderUserGeoLocation(settings.Location, location, new UserGeoLocationStorage());
         _serviceConsentPolicy = new ServiceConsentPolicy(
             _providerUserGeoLocation,
             [
-                new ConsentPolicyTermsUseProvider("TermsUse", Settings.TermsOfUse, static () => new TermsOfUseDialogController(), _providerUserGeoLocation),
-                new ProviderConsentPolicyGoogle("Google", Settings.Policy, ConsentServices.Current),
+                new ConsentPolicyTermsUseProvider("TermsUse", settings.TermsOfUse, static () => new TermsOfUseDialogController(), _providerUserGeoLocation),
+                new ProviderConsentPolicyGoogle("Google", settings.Policy, ConsentServices.Current),
             ]);
         _serviceConsentPolicyReset = new ConsentPolicyResetService(_serviceConsentPolicy);
         if (Host.Current.Device.Reachability != Reachability.None)
