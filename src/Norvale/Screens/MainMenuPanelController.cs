@@ -20,25 +20,25 @@ public sealed class MainMenuPanelController : BaseMainScreenPanelController
     public MainMenuPanelController()
     {
         CoinsView coins = new() { AnalyticParameterShopOpenSource = "main_screen" };
-        (_shopButton.Anchor, _shopButton.Position) = (Anchor.Bottom, new Vector2(-288, 130));
         _shopButton.Clicked += coins.Click;
-        (_dictionaryButton.Anchor, _dictionaryButton.Position) = (Anchor.Bottom, new Vector2(288, 130));
         _dictionaryButton.Clicked += static () => DialogsManager.Instance.ShowDictionaryDialog();
-        PlayGameButton playButton = new() { Anchor = Anchor.Bottom, Position = new Vector2(0, 130) };
+        PlayGameButton playButton = new();
         playButton.Traits.Add(new PlayButtonTutorialLogic { IsOnEnable = true }.PointingAt(playButton, fingertip: new Vector2(150, 10)));
+        Column left = Entries(-1, new WheelOfFortuneEntryIconView(), new SimpleEventsMainMenuButtonEntryIconView());
+        Column right = Entries(1, new LongTermOfferMainMenu(), new NoAdsPromoIconView());
+        Traits.Add(new EntryIconViewsController { ViewsContainers = [left, right] });
         Add(
             Corner(new MilesView(), left: 24, top: 64),
             Corner(coins, left: 224, top: 64),
             Corner(new SettingsButtonView(), left: 624, top: 64),
             new PlaneTrail(),
             new GameLogo(),
-            new StageTicket { Anchor = Anchor.Bottom, Position = new Vector2(0, 294) },
-            playButton,
-            _shopButton,
-            _dictionaryButton);
-        Column left = Entries(-1, new WheelOfFortuneEntryIconView(), new SimpleEventsMainMenuButtonEntryIconView()), right = Entries(1, new LongTermOfferMainMenu());
-        Add(left, right);
-        Traits.Add(new EntryIconViewsController { ViewsContainers = [left, right] });
+            Below(new StageTicket(), 0, 294),
+            Below(playButton, 0, 130),
+            Below(_shopButton, -288, 130),
+            Below(_dictionaryButton, 288, 130),
+            left,
+            right);
     }
 
     public override MainScreenPanel ScreenPanel => MainScreenPanel.MainMenu;
@@ -67,6 +67,12 @@ public sealed class MainMenuPanelController : BaseMainScreenPanelController
         Column column = new() { Anchor = Anchor.Top, Pivot = new Vector2(0.5f, 1), Position = new Vector2(side * 284, -384), Spacing = 56 };
         column.Add([.. views]);
         return column;
+    }
+
+    private static Node Below(Node node, float x, float height)
+    {
+        (node.Anchor, node.Position) = (Anchor.Bottom, new Vector2(x, height));
+        return node;
     }
 
     /// <summary>Counted from the upper left of the play column, which stays in the middle of a wide window.</summary>

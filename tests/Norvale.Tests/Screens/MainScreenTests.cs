@@ -1,3 +1,5 @@
+using Norvale.Data;
+using Norvale.GameLogicModules;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
@@ -23,5 +25,32 @@ public sealed class MainScreenTests
         using StartedGame later = new(game.Host.Restart(TimeSpan.FromHours(47.9)));
         icon = StartedGame.Router.Screens[AppScreenType.Main].Find<LongTermOfferMainMenu>()!;
         Assert.StartsWith("00:05:", icon.Find<EntryCard>()!.FindAll<Kiln.Label>()[^1].Text);
+    }
+
+    [Fact]
+    public void TheWayToAGameWithoutAdsShowsFromItsFirstOfferToItsPurchase()
+    {
+        using StartedGame game = new(prepare: static () => StartedGame.BeAt(60));
+        MainScreenController main = (MainScreenController)StartedGame.Router.Screens[AppScreenType.Main];
+        NoAdsPromoSettings settings = GameSettings.Instance.NoAdsPromoSettings;
+        (settings.Enabled, settings.ShowStickerIcon) = (true, true);
+        Assert.False(IsShown());
+        GameLogic.Instance.NoAdsPromo.OnNoAdsPromoDisabled();
+        Assert.True(IsShown());
+
+        NoAdsPromoIconView icon = main.Find<NoAdsPromoIconView>()!;
+        game.Host.StepFor(1);
+        Assert.Empty(ScreenFaults.Find(game.Host));
+        PlayerInventory.Instance.CloudPlayerData.NoAds.IsDisableAds = true;
+        GameLogic.Instance.NoAdsPromo.OnNoAdsPromoDisabled();
+        Assert.Equal(0, icon.Alpha);
+        Assert.False(IsShown());
+
+        // The icons are arranged whenever the screen appears.
+        bool IsShown()
+        {
+            (main.Active, main.Active) = (false, true);
+            return main.Find<NoAdsPromoIconView>() is not null;
+        }
     }
 }
