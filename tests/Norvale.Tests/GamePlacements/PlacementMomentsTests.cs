@@ -1,9 +1,12 @@
+using Ads.Abstract;
+using Ads.Enums;
 using Norvale.Dialogs;
 using Norvale.Dialogs.LevelComplete;
 using Norvale.Dialogs.WheelOfFortune;
 using Norvale.GamePlacements;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
+using Norvale.Services.Ads;
 using Norvale.Tests.Scenes;
 
 namespace Norvale.Tests.GamePlacements;
@@ -57,6 +60,28 @@ public sealed class PlacementMomentsTests : IDisposable
             return open;
         }));
     }
+
+    [Fact]
+    public void AnAdThatWasWatchedMakesItsOwnMomentInPlaceOfThePlainOne()
+    {
+        var ad = (BaseAdPlacement)AdsManager.Instance.GetPlacement(AdConst.FullscreenLevelComplete)!;
+        Placements.Instance.MarkAsReady(PlacementType.FinalScreenLevelComplete);
+        ad.OnResultChange(AdResults.NoAdvertise);
+        Assert.Equal([PlacementType.FinalScreenLevelComplete], Due());
+        ad.OnResultChange(AdResults.Success);
+        Assert.Equal(
+            [PlacementType.MainScreenLevelCompleteWithInterstitial, PlacementType.FinalScreenLevelCompleteWithInterstitial, PlacementType.FinalScreenLevelComplete],
+            Due());
+        PlacementsHelper.ActivateOnFromGameScreenToFinalScreenTransition();
+        Assert.Equal([PlacementType.MainScreenLevelCompleteWithInterstitial], Due());
+        PlacementsHelper.MarkAsActivatedInterstitialPlacements();
+        Assert.Empty(Due());
+    }
+
+    /// <summary>Of those that wait for something.</summary>
+    private static IEnumerable<PlacementType> Due() => Enum.GetValues<PlacementType>().Where(static type =>
+        type is not (PlacementType.None or PlacementType.MainScreenGameStart or PlacementType.BackToMainScreenFromBackground or PlacementType.ExitStore)
+        && Placements.Instance.CanActivateByPlacementRules(type));
 
     private static void OfferWheelAt(PlacementType moment, params PlacementOffer[] offers) =>
         GameSettings.Instance.PlacementsSettings.ActualOrders[moment] = new PlacementOrder
