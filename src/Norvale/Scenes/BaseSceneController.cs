@@ -1,7 +1,6 @@
 using Kiln;
 using Norvale.Dialogs;
 using Norvale.Screens;
-using Norvale.Services.Ads;
 using Norvale.Tutorials;
 using QuenMark.Utils;
 
@@ -19,9 +18,9 @@ public abstract class BaseSceneController : Node, ISystem
     /// <summary>An open dialog takes the key, also when it cannot be closed; then the screen has its turn.</summary>
     protected virtual void OnBackPressed()
     {
-        if (Host.Current.Stage.Find<AdBreakCard>() is not null)
+        if (Host.Current.Stage.Find<OverlayCard>() is not null)
         {
-            return; // it ends the ad
+            return; // the key is its own
         }
         bool isTaken = !DialogsManager.IsNull && DialogsManager.Instance.CloseLastActiveDialog();
         bool isScreenReady = !ScreensRouter.IsNull && ScreensRouter.Instance.IsScreenReady;

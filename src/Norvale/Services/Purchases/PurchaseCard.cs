@@ -1,26 +1,24 @@
 using Kiln;
+using Norvale.Dialogs;
 using Norvale.Dialogs.Offers;
 using Norvale.Looks;
-using Norvale.Modules.Animations;
 using Norvale.RemoteConfig;
 using Norvale.Services.Localization;
 
 namespace Norvale.Services.Purchases;
 
 /// <summary>Stands in a store's place: it says that no money is taken.</summary>
-public sealed class PurchaseCard : Node
+public sealed class PurchaseCard : OverlayCard
 {
     private readonly TaskCompletionSource<bool> _done = new();
-    private readonly DialogCard _card;
 
-    public PurchaseCard(StoreBundleItem bundle)
+    public PurchaseCard(StoreBundleItem bundle) : base(Layers.AdBreak)
     {
-        (Anchor, Layer) = (Anchor.Fill, Layers.AdBreak);
         PushButton cancel = Buttons.Refusal("").Saying("Dialog.PracticeShop.Cancel");
         PushButton buy = Buttons.Wide("").Saying("Dialog.PracticeShop.Buy");
-        cancel.Clicked += Cancel;
+        cancel.Clicked += Close;
         buy.Clicked += () => _done.TrySetResult(true);
-        _card = new DialogCard
+        Card = new DialogCard
         {
             Children =
             {
@@ -31,8 +29,7 @@ public sealed class PurchaseCard : Node
                 Buttons.Pair(cancel, buy),
             },
         };
-        _card.Title.Saying("Dialog.PracticeShop.Title");
-        Add(new Scrim(), _card);
+        Card.Title.Saying("Dialog.PracticeShop.Title");
     }
 
     /// <summary>Whether the player agrees.</summary>
@@ -40,14 +37,11 @@ public sealed class PurchaseCard : Node
 
     protected override void OnEnabled()
     {
-        Host.Current.Keyboard.BackPressed += Cancel;
-        DialogCardAnimation popUp = new();
-        _card.Add(popUp);
-        popUp.OnStartAnimation();
-        popUp.GetTweenAnimation();
+        base.OnEnabled();
+        Host.Current.Keyboard.BackPressed += Close;
     }
 
-    protected override void OnDisabled() => Host.Current.Keyboard.BackPressed -= Cancel;
+    protected override void OnDisabled() => Host.Current.Keyboard.BackPressed -= Close;
 
-    private void Cancel() => _done.TrySetResult(false);
+    private void Close() => _done.TrySetResult(false);
 }

@@ -1,4 +1,3 @@
-using Kiln;
 using Platform.Store;
 
 namespace Norvale.Services.Purchases;
@@ -13,7 +12,7 @@ public sealed class StoreScreen : IStoreScreen
             return PurchaseFailureReason.ProductUnavailable;
         }
         PurchaseCard card = new(bundle);
-        Host.Current.Scenes.Kept.Add(card);
+        card.Open();
         bool isAgreed = await card.Done;
         card.Destroy();
         return isAgreed ? null : PurchaseFailureReason.UserCancelled;

@@ -36,7 +36,7 @@ public sealed class PurchasesTests : IDisposable
         _game.Host.StepUntil(static () => Card is not null);
         _game.Host.StepFor(1);
         Assert.Empty(ScreenFaults.Find(_game.Host, Card));
-        Press("Cancel");
+        _game.Host.Keyboard.Post(Key.Back);
         _game.Host.StepFor(1);
         Assert.Equal(coins, Player.Coins.CoinsCount);
         Press("9.99");
@@ -48,6 +48,8 @@ public sealed class PurchasesTests : IDisposable
         Assert.False(StartedGame.Dialogs.HasActiveDialog());
         Assert.Equal($"{Player.Coins.CoinsCount:#,0}", StartedGame.Router.Screens[AppScreenType.Main].FindAll<CoinsView>().Single().Amount.Text);
         Assert.Equal(2, Offers.CurrentActivatedOffer!.BuyCountAvailable);
+        BaseDialogController rest = StartedGame.Dialogs.ShowPlacementSaleDialog(Offers.CurrentActivatedOffer, "", "")!;
+        Assert.Equal(["Weekend bag", "Coin purse"], rest.FindAll<OfferCard>().ConvertAll(static card => card.Title.Text));
     }
 
     [Fact]
