@@ -15,7 +15,7 @@ public sealed class GameScreenRewardedButton : RewardedButton, IRewardedCallback
 {
     private const string VideoTutorial = "rewarded_tutor_video";
 
-    private static readonly Vector2 FingertipPlace = new(34, -16);
+    private static readonly Vector2 FingertipPlace = new(-46, 4);
 
     private readonly Pill _amount = Pills.Chip("", "coin");
 

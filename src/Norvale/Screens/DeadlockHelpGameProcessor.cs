@@ -3,6 +3,7 @@ using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
+using Norvale.Services.Network;
 using Norvale.Services.Segmentation;
 using Norvale.Tutorials;
 using Quenmark.UserSegmentation.Attribution.Attributes;
@@ -30,7 +31,19 @@ public sealed class DeadlockHelpGameProcessor(GameScreenController gameControlle
     private int _wrongWordsCount;
     private bool _isActive;
 
+    /// <summary>A reward cell has come as this help. Only if it is still there the next time, that help points at it.</summary>
+    private bool _skipAndShowNextDeadlockForRewardCell;
+
     private static CloudPlayerData Possessions => PlayerInventory.Instance.CloudPlayerData;
+
+    private bool IsRewardedCoinsButtonAvailable =>
+        GameSettings.Instance.GameScreenRewardedButtonSettings is { Unlocked: true, AreRewardedAllowed: true }
+        && NetworkSystem.IsInternetAvailable
+        && GameController.GameScreenRewardedButton.IsAvailableRewarded;
+
+    public override void OnStartGameScreenShow() => GameController.GameScreenRewardedButton.Clicked += OnRewardedClick;
+
+    public override void OnGameScreenClosed() => GameController.GameScreenRewardedButton.Clicked -= OnRewardedClick;
 
     public override void Update(float seconds)
     {
@@ -42,7 +55,7 @@ public sealed class DeadlockHelpGameProcessor(GameScreenController gameControlle
         if (_timerDelay < 0 && !DialogsManager.Instance.HasActiveDialog())
         {
             ResetHelp();
-            ShowDeadlineHelp(byTime: true);
+            ShowDeadlineHelp(DeadlockHelpReason.Timer);
         }
     }
 
@@ -77,6 +90,14 @@ public sealed class DeadlockHelpGameProcessor(GameScreenController gameControlle
         }
     }
 
+    private void OnRewardedClick()
+    {
+        if (_currentTarget == DeadlockTarget.Rewarded)
+        {
+            TryTrackDeadlockClick();
+        }
+    }
+
     private void ResetHelp() => (_timerDelay, _wrongWordsCount) = ((float)_deadlockHelpInfo.TimeToHelpSec.TotalSeconds, 0);
 
     private void ProcessWrongWord()
@@ -85,25 +106,52 @@ public sealed class DeadlockHelpGameProcessor(GameScreenController gameControlle
         if (_isActive && _wrongWordsCount >= _deadlockHelpInfo.MistakesToHelp)
         {
             ResetHelp();
-            ShowDeadlineHelp(byTime: false);
+            ShowDeadlineHelp(DeadlockHelpReason.Mistakes);
         }
     }
 
-    private void ShowDeadlineHelp(bool byTime)
+    private void ShowDeadlineHelp(DeadlockHelpReason reason)
     {
         int words = GameController.CrosswordController.GetUnguessedWordsCount();
         if (words == 0)
         {
             return;
         }
+        if (NetworkSystem.IsInternetAvailable && IsRewardedCellDeadlock())
+        {
+            Show(TutorialType.DeadlineRewardCellButton, DeadlockTarget.Rv_cell, reason);
+        }
+        else if (!_skipAndShowNextDeadlockForRewardCell)
+        {
+            ShowButton(words, reason);
+        }
+    }
+
+    private bool IsRewardedCellDeadlock()
+    {
+        if (GameController.CrosswordController.TryGetMechanics<RewardCellsCrosswordsMechanics>() is not { } rewardCells)
+        {
+            return false;
+        }
+        bool isNew = rewardCells.TryAddReward(), isNext = _skipAndShowNextDeadlockForRewardCell;
+        _skipAndShowNextDeadlockForRewardCell = isNew;
+        return !isNew && isNext && !RewardCellsCrosswordsMechanics.RewardCellExpiredOnCurrentLevel;
+    }
+
+    /// <summary>A hint that the player has, or can buy; coins for an ad; any hint.</summary>
+    private void ShowButton(int words, DeadlockHelpReason reason)
+    {
         PlayerItem[] unlocked = [.. HintTutorialMap.Keys.Where(Possessions.Hints.IsHintUnlocked)];
         PlayerItem? hint = PickHint(unlocked.Where(static hint => Possessions.Hints.HintCount(hint) > 0), words)
-            ?? PickHint(unlocked.Where(static hint => Possessions.Coins.CoinsCount >= GameSettings.Instance.HintsSettings.GetHintSettings(hint)?.HintPrice), words)
-            ?? PickHint(unlocked, words);
-        if (hint is { } found)
+            ?? PickHint(unlocked.Where(static hint => Possessions.Coins.CoinsCount >= GameSettings.Instance.HintsSettings.GetHintSettings(hint)?.HintPrice), words);
+        if (hint is null && IsRewardedCoinsButtonAvailable)
+        {
+            Show(TutorialType.DeadlineRewardedCoinsButton, DeadlockTarget.Rewarded, reason);
+        }
+        else if ((hint ?? PickHint(unlocked, words)) is { } found)
         {
             (TutorialType tutorial, DeadlockTarget target) = HintTutorialMap[found];
-            Show(tutorial, target, byTime ? DeadlockHelpReason.Timer : DeadlockHelpReason.Mistakes);
+            Show(tutorial, target, reason);
         }
     }
 
@@ -121,7 +169,7 @@ public sealed class DeadlockHelpGameProcessor(GameScreenController gameControlle
         Track(AnalyticsController.Instance.TrackDeadlockShow, target, reason);
         (_currentTarget, _currentDeadlockHelpReason, _currentTargetCreateTime) = (target, reason, Host.Current.Clock.LocalNow);
         string attribute = reason == DeadlockHelpReason.Timer ? AttributeNames.DeadlockCountsTimer : AttributeNames.DeadlockCountsMistakes;
-        Segment.Instance.Get<IntegerDateAttributeArray>(attribute).Apply(1);
+        Segment.Instance.Get<IntegerDateAttributeArray>(attribute).Increment();
     }
 
     /// <summary>The player followed, if that was soon enough.</summary>

@@ -1,6 +1,8 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Looks;
+using Norvale.Screens;
+using Norvale.Services.Ads;
 
 namespace Norvale.Tutorials;
 
@@ -39,6 +41,10 @@ public sealed class BackgroundCombineView : CombineView
             (_memberParentTransform, _childIndexInParentTransform, _memberPosition) = (member.Parent, member.SiblingIndex, member.Position);
             _rays.WorldPosition = member.WorldCenter;
             _viewToTutorialContainer.AddInPlace(member);
+            if (ScreensRouter.Instance.CurrentScreen == AppScreenType.Game)
+            {
+                BannerSwitchDialogComponent.HideBanner();
+            }
         }
     }
 
@@ -62,6 +68,10 @@ public sealed class BackgroundCombineView : CombineView
                 parent.AddInPlace(member);
                 (member.SiblingIndex, member.Position) = (_childIndexInParentTransform, _memberPosition);
             }
+        }
+        if (_memberParentTransform is not null && ScreensRouter.Instance.IsNeedShowedBanner && !TutorialSetting.DontShowBannerWhenTutorialHide)
+        {
+            BannerSwitchDialogComponent.ShowBanner();
         }
         _memberParentTransform = null;
     }

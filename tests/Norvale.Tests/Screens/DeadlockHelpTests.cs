@@ -1,0 +1,75 @@
+using Norvale.Data;
+using Norvale.Screens;
+using Norvale.Services.Analytics;
+using Norvale.Services.Segmentation;
+using Norvale.Tests.Scenes;
+
+namespace Norvale.Tests.Screens;
+
+public sealed class DeadlockHelpTests
+{
+    private static string[] Told =>
+    [
+        .. ((RecordingAnalyticsProvider)AnalyticsController.Instance.Providers[0]).Records
+            .Where(static record => record.Name is "deadlock_show" or "deadlock_click")
+            .Select(static record => $"{record.Name} {((Dictionary<string, object?>)record.Value!)["target"]}"),
+    ];
+
+    /// <summary>One missing word is work for a lamp, three for the finger, six for a plane.</summary>
+    [Theory]
+    [InlineData(1, 1, 1, 0, "plane")]
+    [InlineData(1, 1, 0, 500, "finger")]
+    [InlineData(1, 0, 0, 500, "lamp")]
+    [InlineData(0, 0, 0, 70, "lamp")]
+    [InlineData(0, 0, 0, 90, "finger")]
+    public void PointsAtTheStrongestHintThatThePlayerCanUse(int lamps, int fingers, int planes, int coins, string expected)
+    {
+        using StartedGame game = StartedGame.AtLevel(990);
+        Possess(lamps, fingers, planes, coins);
+        game.Host.StepFor(46);
+        Assert.Equal([$"deadlock_show {expected}"], Told);
+    }
+
+    [Fact]
+    public void MistakesBringItSoonerAndAnalyticsHearsWhetherThePlayerFollowed()
+    {
+        using StartedGame game = StartedGame.AtLevel(990);
+        Possess(1, 0, 0, 0);
+        Fail(game, 4);
+        Assert.Empty(Told);
+        Fail(game, 1);
+        Assert.True(Segment.Instance.ExecuteCondition("[deadlockcounts.mistakes] == 1"));
+        game.Host.StepFor(3);
+        game.Host.Tap(Player.Screen.FindAll<HintView>()[0]);
+        game.Host.Step();
+        Assert.Equal(["deadlock_show lamp", "deadlock_click lamp"], Told);
+    }
+
+    [Fact]
+    public void ACellThatAnAdOpensIsHelpByItselfAndPointedAtTheNextTime()
+    {
+        using StartedGame game = StartedGame.AtLevel(40);
+        Fail(game, 5);
+        Assert.Contains(Player.Screen.CrosswordController.CharacterCellsList, static cell => cell.HasRewardedButton);
+        Assert.Empty(Told);
+        Fail(game, 5);
+        Assert.Equal(["deadlock_show rv_cell"], Told);
+    }
+
+    private static void Fail(StartedGame game, int times)
+    {
+        for (int i = 0; i < times; i++)
+        {
+            new Player(game.Host).Enter(Player.Words[0][..2]);
+        }
+    }
+
+    private static void Possess(int lamps, int fingers, int planes, int coins)
+    {
+        CloudPlayerData possessions = PlayerInventory.Instance.CloudPlayerData;
+        possessions.Hints.SetHintCount(PlayerItem.Lamp, lamps);
+        possessions.Hints.SetHintCount(PlayerItem.Finger, fingers);
+        possessions.Hints.SetHintCount(PlayerItem.Plane, planes);
+        possessions.Coins.CoinsCount = coins;
+    }
+}
