@@ -13,7 +13,6 @@ public abstract class OfferViewItem : ShopItemPoolItem
 {
     private string _activatedFromPlacement = "";
     private string _placementOfferId = "";
-    private Action<bool, Tween?>? _afterAwardingCallback;
     private ShopHintsManualContainer? _rewards;
 
     /// <summary>It was bought: whether it can be bought again, and the flights of what was bought.</summary>
@@ -45,7 +44,7 @@ public abstract class OfferViewItem : ShopItemPoolItem
     public override void ReleasePoolItem()
     {
         base.ReleasePoolItem();
-        (OffersSet, _activatedFromPlacement, _placementOfferId, _afterAwardingCallback) = (null, "", "", null);
+        (OffersSet, _activatedFromPlacement, _placementOfferId) = (null, "", "");
     }
 
     public override Vector2 GetPlayerItemPosition(PlayerItem item) => _rewards?.GetPlayerItemPosition(item) ?? WorldCenter;
@@ -53,18 +52,28 @@ public abstract class OfferViewItem : ShopItemPoolItem
     protected override void BuyProduct(StoreBundleItem product, PurchasesCallback purchasesCallback)
     {
         (product.PurchaseContextInfo.Placement, product.PurchaseContextInfo.PlacementOfferId) = (_activatedFromPlacement, _placementOfferId);
-        _afterAwardingCallback = purchasesCallback.AfterAwardingCallback;
-        base.BuyProduct(product, purchasesCallback with { AfterAwardingCallback = AfterAwardingCallbackOverride });
+        SaleOffersSet? set = OffersSet;
+        base.BuyProduct(product, purchasesCallback with
+        {
+            AfterAwardingCallback = (isSuccess, rewardAnimation) =>
+            {
+                purchasesCallback.AfterAwardingCallback?.Invoke(isSuccess, rewardAnimation);
+                if (isSuccess && set is not null)
+                {
+                    OnBought(set, (SaleOffer)product, rewardAnimation);
+                }
+            },
+        });
     }
 
-    protected virtual void AfterAwardingCallbackOverride(bool isSuccess, Tween? rewardAnimation)
+    protected virtual void OnBought(SaleOffersSet set, SaleOffer offer, Tween? rewardAnimation)
     {
-        _afterAwardingCallback?.Invoke(isSuccess, rewardAnimation);
-        if (isSuccess && OffersSet is { } set)
+        // The store may have taken its time, and the view may show something else by now.
+        if (StoreBundleItem == offer && OffersSet == set)
         {
             OnAfterAwardingCallback?.Invoke(false, rewardAnimation);
-            GameSettings.Instance.OffersSettings.DecreaseAvailableBuyCount(set, (SaleOffer)StoreBundleItem!);
         }
+        GameSettings.Instance.OffersSettings.DecreaseAvailableBuyCount(set, offer);
     }
 
     /// <summary>A card with a cell for each kind of reward.</summary>
@@ -86,19 +95,6 @@ public abstract class OfferViewItem : ShopItemPoolItem
         return card;
     }
 
-    private Sticker? MakeSticker()
-    {
-        ViewElement? element = Find(ViewElementKeys.ShopSticker, ViewElementKeys.DialogSticker);
-        if (TextOf(element) is not { Length: > 0 } text)
-        {
-            return null;
-        }
-        Sticker sticker = new(text, isLarge: true);
-        sticker.Caption.Dress(element);
-        sticker.Art = element!.Icon?.Value ?? sticker.Art;
-        return sticker;
-    }
-
     /// <summary>How much more it holds than its price, or how much of it is free; null when there is nothing to say.</summary>
     protected Pill? MakeProfitTag()
     {
@@ -118,6 +114,19 @@ public abstract class OfferViewItem : ShopItemPoolItem
         {
             row.Add(node);
         }
+    }
+
+    private Sticker? MakeSticker()
+    {
+        ViewElement? element = Find(ViewElementKeys.ShopSticker, ViewElementKeys.DialogSticker);
+        if (TextOf(element) is not { Length: > 0 } text)
+        {
+            return null;
+        }
+        Sticker sticker = new(text, isLarge: true);
+        sticker.Caption.Dress(element);
+        sticker.Art = element!.Icon?.Value ?? sticker.Art;
+        return sticker;
     }
 
     private static string TextOf(ViewElement? element) => element?.Text.GetCurrentLanguageText(canReturnDefault: true) ?? "";

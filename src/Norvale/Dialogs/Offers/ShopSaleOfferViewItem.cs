@@ -27,9 +27,9 @@ public sealed class ShopSaleOfferViewItem : LargeOfferViewItem
         base.BuyProduct(product, purchasesCallback);
     }
 
-    protected override void AfterAwardingCallbackOverride(bool isSuccess, Tween? rewardAnimation)
+    protected override void OnBought(SaleOffersSet set, SaleOffer offer, Tween? rewardAnimation)
     {
         _timer?.Stop();
-        base.AfterAwardingCallbackOverride(isSuccess, rewardAnimation);
+        base.OnBought(set, offer, rewardAnimation);
     }
 }
