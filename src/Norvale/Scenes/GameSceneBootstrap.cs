@@ -1,5 +1,6 @@
 using Norvale.Dialogs;
 using Norvale.Screens;
+using Norvale.Screens.Final.GameEventsAnimations;
 using Norvale.Services.Analytics;
 using Norvale.Services.Animation;
 using Norvale.Services.EventsCounter;
@@ -19,7 +20,7 @@ public sealed class GameSceneBootstrap : SystemBootstrap
         Add<GameEventsCounter>(withYield: true);
         Add<IntroToGameSceneAdapter>(withYield: true);
         Add<SceneUnload>(withYield: true);
-        // GameEventAnimationsManager
+        Add<GameEventAnimationsManager>(withYield: true);
         Add<PlayerLifeTimeAnalytics>(withYield: true);
         Add<PlayerIdleChecker>(withYield: true);
         Add<AnimationController>(withYield: true);

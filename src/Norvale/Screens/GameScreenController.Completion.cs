@@ -3,8 +3,10 @@ using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Dialogs.LevelComplete;
 using Norvale.GameLogicModules;
+using Norvale.GameLogicModules.SimpleEvents;
 using Norvale.RemoteConfig;
 using Norvale.Services.Ads;
+using Norvale.Screens.Final.GameEventsAnimations;
 using Norvale.Services.Analytics;
 using Norvale.Services.Animation;
 using Norvale.Services.Saves;
@@ -71,6 +73,7 @@ public sealed partial class GameScreenController
         Progress.LevelCompleted(isMainLevel: true, isChaptersLevel: isFrontier && !areChaptersDone);
         GameLevelData.ChapterProgressIsActive = frontierBefore != Progress.ChaptersUnlockedLevelId;
         (int coins, int miles) = (Inventory.CloudPlayerData.Coins.CoinsCount, Inventory.CloudPlayerData.Miles.MilesCount);
+        GenerateSimpleEventsProgressEvent();
         chapters.OnLevelComplete();
         GameLogic.Instance.LevelCompleteProgressbar.OnLevelComplete(out bool isRewardLevel);
         CheckCompleteAllAvailableChapters();
@@ -81,6 +84,18 @@ public sealed partial class GameScreenController
         Segment.Instance.UpdateSegments();
         AnalyticsController.Instance.TrackMilesIncomeEvent(
             "level_words", LevelInfo.Words.Count * GameSettings.Instance.GameplaySettings.AmountOfMilesPerWord);
+    }
+
+    /// <summary>What the level has brought for the event is shown after it.</summary>
+    private static void GenerateSimpleEventsProgressEvent()
+    {
+        SimpleEventsLogicModulePublicInfo events = GameLogic.Instance.SimpleEvents.Info;
+        if (events.NeedGenerateAnimationEventForProgressButton && events.CurrentEventData is { } data)
+        {
+            SimpleEventsProgressAnimationInfo progress = events.ButtonProgressAnimationInfo(data, onlyProgress: false);
+            GameEventAnimationsManager.Instance.AddGameEvent(
+                new SimpleEventsProgressGameEventAnimationInfo(data, progress.OldProgressValue, progress.NewProgressValue, progress.MaxProgressValue));
+        }
     }
 
     private static void CheckCompleteAllAvailableChapters()

@@ -17,13 +17,22 @@ public sealed class RewardCounters : Node
         Add(_miles, _coins);
     }
 
-    /// <summary>Whether they take the places of the counters on the screen below. What is not counted there comes in from the side.</summary>
+    /// <summary>Whether they take the places of the counters below, on the screen or in a dialog. What is not counted there comes in from the side.</summary>
     public bool CoverThoseOfTheScreen { get; init; } = true;
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        if (CoverThoseOfTheScreen && !ScreensRouter.IsNull)
+        if (!CoverThoseOfTheScreen || ScreensRouter.IsNull)
+        {
+            return;
+        }
+        if (Host.Current.Stage.FindAll<RewardCounters>().FindLast(other => other != this) is { } below)
+        {
+            (_miles.Active, _miles.Position) = (below._miles.Active, below._miles.Position);
+            (_coins.Active, _coins.Position) = (below._coins.Active, below._coins.Position);
+        }
+        else
         {
             BaseScreenController screen = ScreensRouter.Instance.Screens[ScreensRouter.Instance.CurrentScreen];
             Cover(screen, _miles);

@@ -1,11 +1,11 @@
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs.SimpleEvents;
-using Norvale.GameLogicModules;
 using Norvale.GameLogicModules.SimpleEvents;
 using Norvale.Services;
 using Norvale.Services.Analytics;
 using Norvale.Tests.Scenes;
+using static Norvale.Tests.Scenes.EventGame;
 
 namespace Norvale.Tests.GameLogicModules;
 
@@ -13,17 +13,12 @@ public sealed class SimpleEventsTests
 {
     private const string Balloons = "balloon_days", Suitcase = "suitcase_days", Summit = "summit_weekend";
 
-    private static readonly DateTime Monday = new(2026, 5, 4), Thursday = Monday.AddDays(3), Saturday = Monday.AddDays(5);
-
-    private static SimpleEventsLogicModule Events => GameLogic.Instance.SimpleEvents;
-
-    private static SimpleEventsLogicModulePublicInfo Info => Events.Info;
-
     private static string? Running => Info.IsEventActive ? Info.ActivatedEvenData!.EventConfigId : null;
 
     private static int Coins => PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount;
 
     [Theory]
+    // day, hour, the event that runs, and the hours until it ends or the next one begins
     [InlineData(0, 0, Balloons, 48)]
     [InlineData(1, 11.9, Balloons, 12.1)] // began on Monday; who comes a day later gets the rest
     [InlineData(1, 12.1, null, 35.9)] // too late for a first one
@@ -46,7 +41,7 @@ public sealed class SimpleEventsTests
     {
         using StartedGame game = Start(Monday.AddHours(9), level);
         Assert.Equal(running, Running);
-        Levels.LevelCompleted(isMainLevel: true, isChaptersLevel: true);
+        CompleteLevel();
         Assert.Equal(Balloons, Running);
     }
 
@@ -54,7 +49,7 @@ public sealed class SimpleEventsTests
     public void PointsCountWithTheirLevelAndSurviveAKilledGame()
     {
         using StartedGame game = Start(Monday.AddHours(9));
-        Catch(3);
+        MakeSteps(3);
         Assert.Equal((0, false), (Progress.AccumulatedProgress, Info.IsEntryIconActive));
         using StartedGame again = new(game.Host.Restart(TimeSpan.FromHours(1), isKilled: true));
         CompleteLevel();
@@ -79,7 +74,7 @@ public sealed class SimpleEventsTests
         (int activated, int finished) = (0, 0);
         Events.OnEventActivated += () => activated++;
         Events.OnEventFinished += () => finished++;
-        Catch(7); // in a level that is completed too late
+        MakeSteps(7); // in a level that is completed too late
         Sleep(game, Saturday.AddSeconds(-10));
         Assert.Equal(Suitcase, Running);
         game.Host.StepFor(15);
@@ -172,31 +167,7 @@ public sealed class SimpleEventsTests
         Assert.Equal(Balloons, Running);
     }
 
-    private static GameLevelData Levels => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
-
     private static SimpleEventRewardsProgressData Progress => Info.CurrentEventData!.ProgressData;
-
-    private static StartedGame Start(DateTime now, int level = 30, Action? prepare = null)
-    {
-        HeadlessHost host = new();
-        host.Calendar.SetUtcNow(now);
-        return new StartedGame(host, () =>
-        {
-            StartedGame.BeAt(level);
-            prepare?.Invoke();
-        });
-    }
-
-    private static void Catch(int steps) =>
-        Events.GetCrosswordsMechanicsProgressMediator.CallOnProgressStepsMadeEvent(LevelInfo.LevelType.Default, steps);
-
-    private static void CompleteLevel() => Levels.LevelCompleted(isMainLevel: true, isChaptersLevel: true);
-
-    private static void Earn(int steps)
-    {
-        Catch(steps);
-        CompleteLevel();
-    }
 
     /// <summary>The machine sleeps with the game open.</summary>
     private static void Sleep(StartedGame game, DateTime until)

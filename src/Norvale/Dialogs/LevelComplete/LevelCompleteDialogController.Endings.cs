@@ -1,5 +1,7 @@
 using Kiln;
 using Norvale.Data;
+using Norvale.GameLogicModules;
+using Norvale.GameLogicModules.SimpleEvents;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Audio;
@@ -37,14 +39,14 @@ public sealed partial class LevelCompleteDialogController
         {
             return DialogShowAnimationType.LastChapter;
         }
-        bool isLastStage = stage == GameLogicModules.ChaptersLogicModule.GetCorrectStagesOrder(chapter, ascendingOrder: true)[^1];
+        bool isLastStage = stage == ChaptersLogicModule.GetCorrectStagesOrder(chapter, ascendingOrder: true)[^1];
         return isLastStage ? DialogShowAnimationType.NextChapter : DialogShowAnimationType.NextChaptersStage;
     }
 
     private void ConstructDialogAnimationAndPlay()
     {
         DialogShowAnimationType type = CalculateDialogShowAnimationType();
-        _showAnimationSequence = new Sequence().Interval(PauseBeforeBar).Then(_progressbarView.PlayProgressbarAnimation());
+        _showAnimationSequence = new Sequence().Then(PlayEventAnimations()).Interval(PauseBeforeBar).Then(_progressbarView.PlayProgressbarAnimation());
         if (type == DialogShowAnimationType.DefaultProgressUp)
         {
             AppendDefaultProgressUpAnimation(_showAnimationSequence);
@@ -63,7 +65,8 @@ public sealed partial class LevelCompleteDialogController
 
     private void AppendDefaultProgressUpAnimation(Sequence show)
     {
-        _skipButton.Active = _progressbarView.HaveProgressBarRewards
+        _skipButton.Active = !SimpleEventsCommonData.NeedShowTutorialAnimation
+            && (_progressbarView.HaveProgressBarRewards || GameLogic.Instance.SimpleEvents.Info.IsEventActive)
             && Levels.ChaptersUnlockedLevelId >= GameSettings.Instance.SkipAnimationSettings.FinalScreenUnlockLevelId;
         AppendRewardedButton(show);
         show.With(_progressbarView.TryPlayReceiveAnimation())

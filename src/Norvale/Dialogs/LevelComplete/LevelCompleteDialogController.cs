@@ -7,6 +7,7 @@ using Norvale.GamePlacements;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
+using Norvale.Screens.Final.GameEventsAnimations;
 using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
 using Norvale.Services.Localization;
@@ -29,6 +30,7 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
     private readonly FinalScreenRewardedButton _rewardedButton = new();
     private readonly PlayGameButton _nextLevelButton = new() { Size = new Vector2(Theme.ContentWidth, 132) };
     private readonly Button _skipButton;
+    private readonly SimpleEventsMainMenuButtonEntryIconView _eventButton = new() { Anchor = Anchor.Top, Position = new Vector2(284, -90) };
     private readonly BackgroundCardView _backgroundCardView = new();
     private Sequence? _showAnimationSequence;
 
@@ -42,13 +44,17 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
             Children = { new Label(Texts.Row with { Color = Theme.White }) { Anchor = Anchor.Fill }.Saying(LocalizationKeys.DialogFinalSkipAnimationKey) },
         };
         _dialogCanvasGroup.Add(_levelLabel, _progressbarView, _rewards, _rewardedButton, _nextLevelButton);
-        _rootCanvasGroup.Add(_confetti, _headerCanvasGroup, _dialogCanvasGroup, _skipButton);
+        _rootCanvasGroup.Add(_confetti, _headerCanvasGroup, _eventButton, EventsElementsSpawnPointUnderLogo, _dialogCanvasGroup, _skipButton);
+        _gameEventViews = new IAnimationGameEventView[] { _eventButton }.ToDictionary(static view => view.GameEventType);
         Add(_scrim, _rootCanvasGroup, _backgroundCardView);
         _nextLevelButton.Clicked += CloseDialogWithLoadingDialog;
         _skipButton.Clicked += SkipAnimation;
     }
 
     public bool ShowDialogAnimationIsPlaying => _showAnimationSequence?.IsPlaying == true;
+
+    /// <summary>Where appears what the level has brought for an event.</summary>
+    public Node EventsElementsSpawnPointUnderLogo { get; } = new() { Anchor = Anchor.Top, Position = new Vector2(0, -110) };
 
     /// <summary>Only shows that a new chapter has begun.</summary>
     public bool ShowNewChapter { get; set; }

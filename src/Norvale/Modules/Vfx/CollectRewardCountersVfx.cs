@@ -9,11 +9,14 @@ namespace Norvale.Modules.Vfx;
 /// <summary>"+5" beside an icon: tells what was received before it flies away.</summary>
 public sealed class CollectRewardCountersVfx : BaseVfx
 {
+    private const float IconSize = 48;
+
     private readonly Pill _pill = Pills.Points("coin", "");
 
     public CollectRewardCountersVfx()
     {
         (LifeTime, Layer) = (5, Layers.ItemFlights);
+        (_pill.Icon!.Size, _pill.Icon.Fit) = (new Vector2(IconSize), PictureFit.Inside);
         Add(_pill);
     }
 

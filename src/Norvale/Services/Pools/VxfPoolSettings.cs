@@ -16,6 +16,7 @@ public sealed class VxfPoolSettings : BasePoolSettings
             static () => new GameHintFingerVfx(),
             static () => new CollectPlayerItemsVfx(),
             static () => new CollectRewardCountersVfx(),
+            static () => new CollectSimpleEventsElementsVfx(),
             static () => new GameHintPlaneVfx(),
             static () => new GameHintParachuteVfx(),
         ];

@@ -1,0 +1,7 @@
+namespace Norvale.Modules.Vfx;
+
+/// <summary>What flies for an event.</summary>
+public enum SimpleEventsAnimationItemType
+{
+    DefaultProgressElement = 0,
+}

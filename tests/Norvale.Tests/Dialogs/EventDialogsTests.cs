@@ -1,0 +1,113 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.Dialogs;
+using Norvale.Dialogs.LevelComplete;
+using Norvale.Dialogs.SimpleEvents;
+using Norvale.Looks;
+using Norvale.Screens;
+using Norvale.Tests.Looks;
+using Norvale.Tests.Scenes;
+using static Norvale.Tests.Scenes.EventGame;
+
+namespace Norvale.Tests.Dialogs;
+
+public sealed class EventDialogsTests
+{
+    private static int Coins => PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount;
+
+    [Fact]
+    public void TheFirstRewardOfAnEventExplainsItWhileTheLevelWaits()
+    {
+        using StartedGame game = Start(Saturday.AddHours(9));
+        int before = Coins;
+        game.PlayLevel();
+        SimpleEventsTutorialDialogControllerBase tutorial = Await<SimpleEventsTutorialDialogControllerBase>(game);
+        game.Host.StepFor(2);
+        Assert.False(tutorial.TakesInput); // one thing after the other
+        game.Host.StepUntil(() => tutorial.TakesInput != false);
+        Assert.Empty(ScreenFaults.Find(game.Host, tutorial));
+        PressLast(game, tutorial);
+
+        SimpleEventsChainOfTilesRewardsDialogController rewards = Await<SimpleEventsChainOfTilesRewardsDialogController>(game);
+        Assert.Equal(before + 20, Coins);
+        game.Host.StepFor(4);
+        LevelCompleteDialogController level = Await<LevelCompleteDialogController>(game);
+        PlayGameButton next = level.Find<PlayGameButton>()!;
+        Assert.Equal(0, next.Alpha);
+        PressLast(game, rewards);
+        game.Host.StepUntil(() => next.Alpha == 1 && level.TakesInput != false);
+        Assert.Empty(ScreenFaults.Find(game.Host));
+
+        game.Host.Tap(next);
+        game.Host.StepUntil(static () => !StartedGame.Dialogs.HasActiveDialog());
+        game.PlayLevel();
+        level = Await<LevelCompleteDialogController>(game);
+        game.Host.StepUntil(() => next.Alpha == 1 && level.TakesInput != false);
+        Assert.Single(StartedGame.Dialogs.ActiveDialogs);
+        Assert.Contains("Collect", level.FindAll<Label>().Select(static label => label.Text));
+    }
+
+    [Theory]
+    [InlineData(0, 3, "0/2")]
+    [InlineData(3, 30, "7/12")]
+    [InlineData(5, 2, "0/2")] // the completed level is the third step
+    public void TheChainGoesOnFromWhereThePlayerLastSawIt(int day, int steps, string progress)
+    {
+        using StartedGame game = Start(Monday.AddDays(day).AddHours(9));
+        Events.ShowEventTutorialDialog(null);
+        game.Host.StepFor(1);
+        Assert.Empty(ScreenFaults.Find(game.Host));
+        StartedGame.Dialogs.CloseAllActiveDialogs(force: true);
+
+        Earn(steps);
+        int before = Coins;
+        BaseDialogController dialog = Events.ShowEventRewardsDialog("auto", null)!;
+        Assert.Equal(before + 60, Coins);
+        Assert.Contains(progress, dialog.FindAll<Label>().Select(static label => label.Text));
+        Assert.Equal(["InProgress", "Locked", "Locked", "Locked"], States(dialog));
+        game.Host.StepFor(1.5f);
+        dialog.CloseDialog(); // in the middle of it: everything is counted at once
+        game.Host.Step();
+        Assert.Equal($"{Coins}", dialog.Find<CoinsView>()!.Amount.Text);
+        game.Host.StepFor(1);
+
+        dialog = Events.ShowEventRewardsDialog("auto", null)!;
+        Assert.Equal(before + 60, Coins);
+        Assert.Equal(["Received", "Received", "Received", "InProgress"], States(dialog));
+        game.Host.StepFor(1);
+        Assert.Empty(ScreenFaults.Find(game.Host));
+        PressLast(game, dialog);
+        game.Host.StepUntil(static () => StartedGame.Router.CurrentScreen == AppScreenType.Game);
+    }
+
+    [Fact]
+    public void AnEventThatIsOverSaysWhenTheNextOneBegins()
+    {
+        using StartedGame game = Start(Monday.AddHours(9));
+        Earn(2);
+        using StartedGame wednesday = new(game.Host.Restart(TimeSpan.FromHours(51)));
+        BaseDialogController dialog = Events.ShowEventRewardsDialog("auto", null)!;
+        wednesday.Host.StepFor(1);
+        Assert.Contains("The next one begins in 11:59:", string.Join('\n', dialog.FindAll<Label>().Select(static label => label.Text)));
+        Assert.Empty(ScreenFaults.Find(wednesday.Host));
+        PressLast(wednesday, dialog);
+        wednesday.Host.StepFor(2);
+        Assert.Equal((AppScreenType.Main, false), (StartedGame.Router.CurrentScreen, StartedGame.Dialogs.HasActiveDialog()));
+    }
+
+    private static string[] States(BaseDialogController dialog) =>
+        [.. dialog.FindAll<SimpleEventsChainsTileView>().Take(4).Select(static tile => tile.InitialStatus.ToString())];
+
+    private static T Await<T>(StartedGame game) where T : BaseDialogController
+    {
+        game.Host.StepUntil(static () => StartedGame.Dialogs.GetActiveDialog<T>() is { IsDialogOpen: true });
+        return StartedGame.Dialogs.GetActiveDialog<T>()!;
+    }
+
+    private static void PressLast(StartedGame game, BaseDialogController dialog)
+    {
+        game.Host.StepUntil(() => dialog.TakesInput != false);
+        game.Host.Tap(dialog.FindAll<PushButton>()[^1]);
+        game.Host.Step(2);
+    }
+}

@@ -1,0 +1,40 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.GameLogicModules;
+using Norvale.GameLogicModules.SimpleEvents;
+
+namespace Norvale.Tests.Scenes;
+
+/// <summary>Players of timed events. They begin on a Monday, a Thursday and a Saturday.</summary>
+internal static class EventGame
+{
+    public static readonly DateTime Monday = new(2026, 5, 4), Thursday = Monday.AddDays(3), Saturday = Monday.AddDays(5);
+
+    public static SimpleEventsLogicModule Events => GameLogic.Instance.SimpleEvents;
+
+    public static SimpleEventsLogicModulePublicInfo Info => Events.Info;
+
+    public static StartedGame Start(DateTime now, int level = 30, Action? prepare = null)
+    {
+        HeadlessHost host = new();
+        host.Calendar.SetUtcNow(now);
+        return new StartedGame(host, () =>
+        {
+            StartedGame.BeAt(level);
+            prepare?.Invoke();
+        });
+    }
+
+    public static void CompleteLevel() =>
+        PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.LevelCompleted(isMainLevel: true, isChaptersLevel: true);
+
+    /// <summary>In the level that is being played.</summary>
+    public static void MakeSteps(int steps) =>
+        Events.GetCrosswordsMechanicsProgressMediator.CallOnProgressStepsMadeEvent(LevelInfo.LevelType.Default, steps);
+
+    public static void Earn(int steps)
+    {
+        MakeSteps(steps);
+        CompleteLevel();
+    }
+}
