@@ -84,7 +84,7 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
     {
         base.ShowDialog(onShowComplete);
         Wheel.Setup(_actualSlotsInfo!, isDialogShow: true, withAnimation: false);
-        UpdateDialogState();
+        UpdateDialogState().Complete(); // everything comes in together
         LogicModule.OnAllSpinsAreRecovered += UpdateDialogStateAndData;
         Localization.Instance.Controller.OnLanguageChange += UpdateRewardedButtonLabel;
         LogicModule.OnDialogShowed();

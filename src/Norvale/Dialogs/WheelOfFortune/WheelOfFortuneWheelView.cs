@@ -55,6 +55,7 @@ public sealed class WheelOfFortuneWheelView : Node
 
     public void Release()
     {
+        _pointerAnimatorComponent.Enabled = false;
         _lights.Release();
         Array.ForEach(_slotsViews, static slot => slot.ReleaseSlot());
     }
