@@ -55,6 +55,33 @@ public sealed partial class DialogsManager
             salesSet.DialogId == "CustomSaleDialog" ? DialogType.CustomSale : DialogType.OffersSet,
             dialog => dialog.InitializeDialog(salesSet, activatedFromPlacement, placementOfferId));
 
+    /// <param name="initializeSourceView">The container flies in from there; from the middle without one.</param>
+    /// <param name="receiveItemsDialogType">What the items come out of.</param>
+    /// <param name="receiveItems">Grant them when the dialog says so.</param>
+    /// <param name="rewardedPlacement">Of the ads that unlock the locked ones.</param>
+    /// <param name="resourceId">Where they come from.</param>
+    /// <param name="purchaseInformation">What it costs to unlock the locked ones.</param>
+    public ReceiveItemsDialogController? ShowReceiveItemsDialog(
+        Node? initializeSourceView,
+        ReceiveItemsDialogType receiveItemsDialogType,
+        List<ReceiveItemInfo> receiveItems,
+        Placement rewardedPlacement,
+        AnalyticsController.ResourceId resourceId,
+        StoreBundleItem? purchaseInformation = null) => ShowDialog<ReceiveItemsDialogController>(
+            DialogType.ReceiveItems,
+            dialog => dialog.InitializeDialog(
+                initializeSourceView, receiveItemsDialogType, receiveItems, rewardedPlacement, resourceId, purchaseInformation));
+
+    /// <summary>The same for a single item, which everybody can see from the start.</summary>
+    public SimpleReceiveItemsDialogController? ShowSimpleReceiveItemsDialog(
+        Node? initializeSourceView,
+        ReceiveItemsDialogType receiveItemsDialogType,
+        ReceiveItemInfo receiveItem,
+        Placement rewardedPlacement,
+        AnalyticsController.ResourceId resourceId) => ShowDialog<SimpleReceiveItemsDialogController>(
+            DialogType.SimpleReceiveItems,
+            dialog => dialog.InitializeDialog(initializeSourceView, receiveItemsDialogType, receiveItem, rewardedPlacement, resourceId));
+
     public WelcomeGiftDialogController? ShowWelcomeGiftDialog() => ShowDialog<WelcomeGiftDialogController>(DialogType.WelcomeGift);
 
     /// <param name="activatedFromPlacement">Empty when the player has asked for it.</param>

@@ -1,7 +1,16 @@
+using Norvale.Data;
 using Norvale.RemoteConfig;
 
 namespace Norvale.Dialogs;
 
 /// <summary>An item that comes out of a gift.</summary>
-/// <param name="IsLocked">The player sees it, but has to do something for it first.</param>
-public sealed record ReceiveItemInfo(StoreContainer ItemInfo, bool IsLocked);
+public sealed class ReceiveItemInfo(StoreContainer itemInfo, bool isLocked)
+{
+    public StoreContainer ItemInfo => itemInfo;
+
+    /// <summary>The player sees it, but has to do something for it first.</summary>
+    public bool IsLocked { get; set; } = isLocked;
+
+    public void StoreItemToInventory(string analyticsSource, string biSourceType, string biSourceName, bool silence) =>
+        PlayerInventory.Instance.StoreItemToInventory(ItemInfo, analyticsSource, biSourceType, biSourceName, silence);
+}

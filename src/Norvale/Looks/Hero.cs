@@ -10,9 +10,18 @@ public class Hero : Node
 
     private static readonly Art Rays = new RaysArt();
 
-    public Hero(string icon)
+    public Hero(string icon) : this(new Picture(Assets.Icon(icon, IconSize)))
     {
-        Icon = new Picture(Assets.Icon(icon, IconSize));
+    }
+
+    /// <summary>Only its light, for something that is still to come.</summary>
+    public Hero() : this(new Picture())
+    {
+    }
+
+    private Hero(Picture icon)
+    {
+        Icon = icon;
         Add(new Picture(Rays) { Size = new Vector2(3 * IconSize) }, Icon);
     }
 

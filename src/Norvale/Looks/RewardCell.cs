@@ -35,6 +35,18 @@ public class RewardCell : Picture
         }
     }
 
+    /// <summary>The player has earned it: the lock bursts open.</summary>
+    public Tween Unlock()
+    {
+        const float Seconds = 0.3f;
+        Amount.Color = Theme.Ink;
+        return new Sequence()
+            .Then(Icon.FadeTo(1, Seconds))
+            .With(_lock.FadeTo(0, Seconds))
+            .With(_lock.ScaleTo(2, Seconds))
+            .WhenEnded(() => (_lock.Alpha, _lock.Scale, IsLocked) = (1, Vector2.One, false));
+    }
+
     /// <summary>One of three in a row.</summary>
     public static RewardCell Tall(string icon, string amount) =>
         new(new Vector2(160), icon, 88, new Label(Texts.Row, amount), new Column { Spacing = 8, Padding = new Insets(8, 0) });
@@ -58,7 +70,12 @@ public class RewardCell : Picture
         return line;
     }
 
-    /// <summary>One in a line of so many.</summary>
-    public static RewardCell OneOf(int count, string icon, string amount) =>
-        count > 2 ? Tall(icon, amount) : Wide(icon, amount, count == 2 ? 248 : Theme.ContentWidth);
+    /// <summary>One in a line of so many. More than four need a second line.</summary>
+    public static RewardCell OneOf(int count, string icon, string amount) => count switch
+    {
+        1 => Wide(icon, amount),
+        2 => Wide(icon, amount, 248),
+        3 => Tall(icon, amount),
+        _ => Small(icon, amount),
+    };
 }

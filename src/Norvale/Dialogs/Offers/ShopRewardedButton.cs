@@ -13,16 +13,26 @@ public sealed class ShopRewardedButton : RewardedButton
 {
     private readonly string _id;
     private readonly int _rewardedCount;
+    private readonly string _textKey = LocalizationKeys.DialogShopOfferRewardedGetKey;
 
     /// <summary>The bundle that the ad is for. All buttons of the shop hear of each ad.</summary>
     private string? _currentItemId;
 
     public ShopRewardedButton(StoreBundleItem storeBundleItem, Vector2 size) : base(Placement.RewardedShop, Tone.Sun, size, Theme.SmallRadius, 6)
     {
-        (_id, _rewardedCount) = (storeBundleItem.Id ?? "", storeBundleItem.DescriptionPayment!.RewardedPayment!.RewardedCount);
+        (_id, _rewardedCount) = Read(storeBundleItem);
         (Content.Spacing, Content.Padding) = (6, new Insets(10, 4));
         Icon = new Picture(Assets.Icon("video", 38));
         Caption = new Label(Texts.Small);
+        SetText();
+    }
+
+    /// <summary>The wide one of dialogs.</summary>
+    /// <param name="storeBundleItem">What the ads pay for.</param>
+    /// <param name="textKey">Its text has a place for how many were watched.</param>
+    public ShopRewardedButton(StoreBundleItem storeBundleItem, string textKey) : base(Placement.RewardedShop)
+    {
+        ((_id, _rewardedCount), _textKey) = (Read(storeBundleItem), textKey);
         SetText();
     }
 
@@ -59,9 +69,12 @@ public sealed class ShopRewardedButton : RewardedButton
         base.RewardCallbackOnClick(isMine && IsComplete, isRewarded);
     }
 
+    private static (string Id, int RewardedCount) Read(StoreBundleItem bundle) =>
+        (bundle.Id ?? "", bundle.DescriptionPayment!.RewardedPayment!.RewardedCount);
+
     private void SetText()
     {
         string progress = _rewardedCount > 1 ? $" {CurrentShows}/{_rewardedCount}" : "";
-        Caption!.Text = Extensions.Localization.Localization.Instance.Controller.GetFormatted(LocalizationKeys.DialogShopOfferRewardedGetKey, progress);
+        Caption!.Text = Extensions.Localization.Localization.Instance.Controller.GetFormatted(_textKey, progress);
     }
 }

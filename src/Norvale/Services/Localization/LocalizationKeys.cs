@@ -53,6 +53,13 @@ public static class LocalizationKeys
     public const string DialogBonusWordsRewardedKey = "Dialog.BonusWords.Rewarded";
     public const string DialogBonusWordsGetKey = "Dialog.BonusWords.Get";
     public const string DialogBonusWordsCloseKey = "Dialog.BonusWords.Close";
+    public const string DialogReceiveItemsTitleKey = "Dialog.ReceiveItems.Title";
+    public const string DialogReceiveItemsClosedKey = "Dialog.ReceiveItems.Closed";
+    public const string DialogReceiveItemsOpenedKey = "Dialog.ReceiveItems.Opened";
+    public const string DialogReceiveItemsOpenKey = "Dialog.ReceiveItems.Open";
+    public const string DialogReceiveItemsTakeKey = "Dialog.ReceiveItems.Take";
+    public const string DialogReceiveItemsButtonIapKey = "LocalizationKeys.DialogReceiveItemsButtonIapKey";
+    public const string DialogReceiveItemsButtonRewardedKey = "LocalizationKeys.DialogReceiveItemsButtonRewardedKey";
     public const string DialogRateUsTitleKey = "Dialog.RateUs.Title";
     public const string DialogRateUsMessageKey = "Dialog.RateUs.Message";
     public const string DialogWelcomeGiftTitleKey = "Dialog.WelcomeGift.Title";

@@ -1,0 +1,304 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Data;
+using Norvale.Dialogs.Offers;
+using Norvale.Looks;
+using Norvale.RemoteConfig;
+using Norvale.Screens;
+using Norvale.Services.Ads;
+using Norvale.Services.Analytics;
+using Norvale.Services.Audio;
+using Norvale.Services.Localization;
+using Norvale.Services.Purchases;
+
+namespace Norvale.Dialogs;
+
+/// <summary>
+/// A gift flies in, the player opens it, and the items come out one by one. Some may be locked until the player pays for them
+/// or watches ads. Who opens the dialog grants the items.
+/// </summary>
+public class ReceiveItemsDialogController : CardDialogController, IRewardedCallback
+{
+    /// <summary>The screen is free again before the last item has landed.</summary>
+    private const float LockedShare = 0.6f;
+
+    private readonly DialogState _onIntroAnimationCompleteDialogState;
+    private readonly Dictionary<ReceiveItemsDialogType, BaseReceiveItemContainerSourceView> _containerSourceViews;
+
+    /// <summary>The container flies there, and the items start there.</summary>
+    private readonly Hero _sourceViewContainer = new();
+    private readonly Column _controls = new() { Spacing = 24 };
+    private readonly PushButton _openButton = Buttons.Main("").Saying(LocalizationKeys.DialogReceiveItemsOpenKey);
+    private readonly PushButton _closeButton = Buttons.Main("").Saying(LocalizationKeys.DialogReceiveItemsTakeKey);
+    private readonly PushButton _purchaseButton = Buttons.Wide("", Tone.Sea);
+    private readonly List<ReceiveItemView> _receiveItemViews = [];
+
+    private BaseReceiveItemContainerSourceView? _containerSourceView;
+    private ShopRewardedButton? _rewardedButton;
+    private Node? _initializeSourceView;
+    private StoreBundleItem? _purchaseInformation;
+    private DialogState _dialogState;
+    private DialogState? _introStateOverride;
+    private bool _bonusProcessed;
+
+    public ReceiveItemsDialogController() : this(DialogState.ReadyForOpen, "gift-closed")
+    {
+    }
+
+    /// <param name="onIntroAnimationCompleteDialogState">What comes after the container has landed.</param>
+    /// <param name="gift">The icon of a gift that nobody has opened.</param>
+    protected ReceiveItemsDialogController(DialogState onIntroAnimationCompleteDialogState, string gift)
+    {
+        _onIntroAnimationCompleteDialogState = onIntroAnimationCompleteDialogState;
+        Art suitcase = Assets.Icon("bonus-words", Hero.IconSize);
+        _containerSourceViews = new()
+        {
+            [ReceiveItemsDialogType.None] = new SimpleReceiveItemContainerSourceView(Assets.Icon(gift, Hero.IconSize), Assets.Icon("gift-open", Hero.IconSize)),
+            [ReceiveItemsDialogType.Empty] = new SimpleReceiveItemContainerSourceView(suitcase, suitcase),
+        };
+        _sourceViewContainer.Add([.. _containerSourceViews.Values]);
+        _controls.Add(_purchaseButton, _openButton, _closeButton);
+        Card = DialogCard.WithRibbon("", _sourceViewContainer);
+        Card.Title.Saying(LocalizationKeys.DialogReceiveItemsTitleKey);
+        Card.Add(Message, ReceivedItemsList, _controls);
+        AddBehindCard(new Confetti(), new RewardCounters("receive_items"));
+        _openButton.Clicked += OnClick;
+        _closeButton.Clicked += OnClick;
+        _purchaseButton.Clicked += OnBonusBuy;
+    }
+
+    /// <summary>The items are the player's now, except the locked ones.</summary>
+    public event Action? ItemsReceived;
+
+    /// <summary>
+    /// The player takes them: "free", or with the locked ones, after a purchase ("in_app", which has granted those already) or
+    /// after ads ("rewarded").
+    /// </summary>
+    public event Action<string, List<ReceiveItemInfo>>? ItemsReceivedWithBonus;
+
+    public enum DialogState
+    {
+        Locked = 0,
+        ReadyForOpen = 1,
+        Opened = 2,
+    }
+
+    /// <summary>Where the items come from.</summary>
+    public AnalyticsController.ResourceId ResourceId { get; private set; }
+
+    protected List<ReceiveItemInfo> ReceiveItems { get; private set; } = [];
+
+    protected Label Message { get; } = new(Texts.Body);
+
+    protected Flow ReceivedItemsList { get; } = new() { Spacing = 20, LineSpacing = 20, MaxWidth = Theme.ContentWidth };
+
+    private DialogState IntroTargetState => _introStateOverride ?? _onIntroAnimationCompleteDialogState;
+
+    private bool NeedPurchaseButton => _purchaseInformation?.ItsPurchase == true;
+
+    private bool HasLockedItems => ReceiveItems.Exists(static item => item.IsLocked);
+
+    public override object GetKey() => DialogType.ReceiveItems;
+
+    public override bool IsCancelable() => false;
+
+    public override void InitializePoolItem()
+    {
+        base.InitializePoolItem();
+        foreach (BaseReceiveItemContainerSourceView view in _containerSourceViews.Values)
+        {
+            view.Active = false;
+        }
+        (_dialogState, _bonusProcessed) = (DialogState.Locked, false);
+    }
+
+    public override void ReleasePoolItem()
+    {
+        base.ReleasePoolItem();
+        if (_containerSourceView is { } view)
+        {
+            view.IntroAnimationComplete -= OnIntroAnimationComplete;
+            view.OpenAnimationComplete -= OnOpenAnimationComplete;
+        }
+        _introStateOverride = null;
+        (ItemsReceived, ItemsReceivedWithBonus) = (null, null);
+    }
+
+    /// <summary>Before it shows; <see cref="DialogsManager.ShowReceiveItemsDialog"/> tells what each is.</summary>
+    public void InitializeDialog(
+        Node? initializeSourceView,
+        ReceiveItemsDialogType receiveItemsDialogType,
+        List<ReceiveItemInfo> receiveItems,
+        Placement rewardedPlacement,
+        AnalyticsController.ResourceId resourceId,
+        StoreBundleItem? purchaseInformation)
+    {
+        (_initializeSourceView, ReceiveItems, ResourceId) = (initializeSourceView, receiveItems, resourceId);
+        _containerSourceView = _containerSourceViews[receiveItemsDialogType];
+        _containerSourceView.Active = true;
+        _containerSourceView.InitializeView();
+        _containerSourceView.IntroAnimationComplete += OnIntroAnimationComplete;
+        _containerSourceView.OpenAnimationComplete += OnOpenAnimationComplete;
+        _purchaseInformation = purchaseInformation?.ShallowCopy();
+        // Paying for it grants exactly what is locked.
+        _purchaseInformation?.Containers = [.. receiveItems.Where(static item => item.IsLocked).Select(static item => item.ItemInfo)];
+        _receiveItemViews.Clear();
+        ReceivedItemsList.DestroyChildren();
+        ShowClosedItems();
+        SetUpBonusButtons(rewardedPlacement);
+        UpdateControlButtons();
+    }
+
+    /// <summary>For this show only.</summary>
+    public void SetOnIntroAnimationCompleteDialogState(DialogState state) => _introStateOverride = state;
+
+    /// <summary>Opens the container, or takes what was in it.</summary>
+    public void OnClick()
+    {
+        if (_dialogState == DialogState.ReadyForOpen)
+        {
+            OnOpenContainer();
+        }
+        else if (_dialogState == DialogState.Opened)
+        {
+            if (IntroTargetState == DialogState.Opened)
+            {
+                StoreReceivedItems();
+            }
+            _dialogState = DialogState.Locked;
+            TakeItems();
+        }
+    }
+
+    /// <summary>The ads for the locked items were watched.</summary>
+    public void RewardCallback(bool isSuccess, bool fromRewarded)
+    {
+        if (isSuccess)
+        {
+            ProcessBonus();
+        }
+    }
+
+    protected override Tween PlayShowDialogAnimation(Action onShowComplete)
+    {
+        Tween show = base.PlayShowDialogAnimation(onShowComplete);
+        _containerSourceView!.PlayIntroAnimation(_initializeSourceView?.WorldPosition ?? Vector2.Zero, _initializeSourceView?.Scale ?? Vector2.One);
+        return show;
+    }
+
+    /// <summary>Their places, for a start.</summary>
+    protected virtual void ShowClosedItems()
+    {
+        Message.Text = Extensions.Localization.Localization.Instance.Controller.Get(LocalizationKeys.DialogReceiveItemsClosedKey);
+        _receiveItemViews.AddRange(ReceiveItems.Select(item => new ReceiveItemView(item, ReceiveItems.Count)));
+        ReceivedItemsList.Add([.. _receiveItemViews]);
+    }
+
+    protected virtual void StoreReceivedItems() => ItemsReceived?.Invoke();
+
+    private void SetUpBonusButtons(Placement rewardedPlacement)
+    {
+        _rewardedButton?.Destroy();
+        _rewardedButton = null;
+        bool hasBonus = HasLockedItems && _purchaseInformation is not null;
+        if (NeedPurchaseButton)
+        {
+            string text = Extensions.Localization.Localization.Instance.Controller.Get(LocalizationKeys.DialogReceiveItemsButtonIapKey);
+            _purchaseButton.Caption!.Text = $"{text}\n{_purchaseInformation!.DescriptionPayment!.CurrentPayment!.CurrentPrice}";
+        }
+        else if (_purchaseInformation?.DescriptionPayment?.RewardedPayment is { RewardedCount: > 0 })
+        {
+            _rewardedButton = new ShopRewardedButton(_purchaseInformation, LocalizationKeys.DialogReceiveItemsButtonRewardedKey)
+            {
+                RewardedCallback = this,
+            };
+            _rewardedButton.ChangePlacement(rewardedPlacement);
+            _controls.Add(_rewardedButton);
+            _rewardedButton.SiblingIndex = 0;
+        }
+        // Buttons come and go in it, and the card must not jump.
+        _controls.Size = new Vector2(Theme.ContentWidth, _openButton.Size.Y + (hasBonus ? _controls.Spacing + _purchaseButton.Size.Y : 0));
+    }
+
+    private void UpdateControlButtons()
+    {
+        bool canUnlock = _dialogState == DialogState.Opened && HasLockedItems && !_bonusProcessed;
+        _openButton.Active = _dialogState == DialogState.ReadyForOpen;
+        _rewardedButton?.Active = canUnlock;
+        _purchaseButton.Active = canUnlock && NeedPurchaseButton;
+        _closeButton.Active = _dialogState == DialogState.Opened;
+    }
+
+    private void OnIntroAnimationComplete()
+    {
+        _dialogState = IntroTargetState;
+        UpdateControlButtons();
+    }
+
+    private void OnOpenContainer()
+    {
+        _dialogState = DialogState.Locked;
+        _containerSourceView!.PlayOpenAnimation();
+        UpdateControlButtons();
+        StoreReceivedItems();
+    }
+
+    private void OnOpenAnimationComplete()
+    {
+        Message.Text = Extensions.Localization.Localization.Instance.Controller.Get(LocalizationKeys.DialogReceiveItemsOpenedKey);
+        Sequence show = new();
+        _receiveItemViews.ForEach(view => show.Then(view.PlayShowAnimation(_sourceViewContainer)));
+        show.Completed = () =>
+        {
+            _dialogState = DialogState.Opened;
+            UpdateControlButtons();
+        };
+    }
+
+    /// <summary>Once for each show, however often the player pays.</summary>
+    private void ProcessBonus()
+    {
+        if (!_bonusProcessed)
+        {
+            _bonusProcessed = true;
+            _receiveItemViews.ForEach(static view => view.Unlock());
+            UpdateControlButtons();
+        }
+    }
+
+    private void OnBonusBuy()
+    {
+        StoreBundleItem bought = _purchaseInformation!;
+        PurchasesHelper.BuyProductId(bought, new PurchasesCallback(BeforeAwarding, null, AfterAwarding), AudioActionType.ChaptersClick);
+
+        void BeforeAwarding(bool isSuccess)
+        {
+            // The store may answer when this gift is gone, or when there is another one in its place.
+            if (isSuccess && IsLive && bought == _purchaseInformation)
+            {
+                ProcessBonus();
+            }
+        }
+
+        // Everything flies together when the player takes it.
+        static void AfterAwarding(bool isSuccess, Tween? rewardAnimation) => rewardAnimation?.Kill();
+    }
+
+    private void TakeItems()
+    {
+        string resource = !_bonusProcessed ? "free" : NeedPurchaseButton ? "in_app" : "rewarded";
+        ItemsReceivedWithBonus?.Invoke(resource, ReceiveItems);
+        PlayCollectItemsAnimation();
+        CloseDialog();
+        UpdateControlButtons();
+    }
+
+    private void PlayCollectItemsAnimation()
+    {
+        bool oneItem = !ReceiveItems.Exists(static item => item.ItemInfo.Type == PlayerItem.Coins);
+        Sequence flights = new();
+        _receiveItemViews.ForEach(view => flights.With(view.CollectItem(oneItem)));
+        ScreensRouter.Instance.LockScreen();
+        flights.At(flights.Duration * LockedShare, ScreensRouter.Instance.UnlockScreen);
+    }
+}
