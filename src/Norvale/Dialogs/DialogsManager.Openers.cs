@@ -1,3 +1,4 @@
+using Kiln;
 using Norvale.Dialogs.CloudSave;
 using Norvale.Dialogs.LevelComplete;
 using Norvale.Dialogs.Offers;

@@ -15,6 +15,7 @@ public sealed class ReceiveItemView : Picture
 
     private readonly ReceiveItemInfo _receiveItemInfo;
     private readonly RewardCell _content;
+    private readonly Label _unknown = new(Texts.Main, "?") { Color = Theme.SoftInk };
 
     /// <param name="item">Comes out.</param>
     /// <param name="count">Of all items that do.</param>
@@ -24,7 +25,7 @@ public sealed class ReceiveItemView : Picture
         _content = MakeCell(item.ItemInfo.Type, count, string.Create(CultureInfo.InvariantCulture, $"+{item.ItemInfo.Amount}"));
         (_content.IsLocked, _content.Alpha) = (item.IsLocked, 0);
         Size = _content.Size;
-        Add(new Label(Texts.Main, "?") { Color = Theme.OffText }, _content);
+        Add(_unknown, _content);
     }
 
     public static RewardCell MakeCell(PlayerItem item, int count, string amount) =>
@@ -39,7 +40,8 @@ public sealed class ReceiveItemView : Picture
         })
         .Then(_content.MoveTo(Vector2.Zero, ShowTime))
         .With(_content.FadeTo(1, ShowTime))
-        .With(_content.ScaleTo(1, ShowTime));
+        .With(_content.ScaleTo(1, ShowTime))
+        .Then(() => _unknown.Active = false);
 
     public void Unlock()
     {

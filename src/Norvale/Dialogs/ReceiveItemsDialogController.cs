@@ -290,7 +290,6 @@ public class ReceiveItemsDialogController : CardDialogController, IRewardedCallb
         ItemsReceivedWithBonus?.Invoke(resource, ReceiveItems);
         PlayCollectItemsAnimation();
         CloseDialog();
-        UpdateControlButtons();
     }
 
     private void PlayCollectItemsAnimation()
