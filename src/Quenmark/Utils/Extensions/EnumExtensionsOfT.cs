@@ -10,12 +10,13 @@ public static class EnumExtensions<T> where T : struct, Enum
     static EnumExtensions()
     {
         string[] names = Enum.GetNames<T>();
-        EnumsArray = Array.ConvertAll(names, Enum.Parse<T>);
-        foreach ((string name, T value) in names.Zip(EnumsArray))
+        EnumsArray = new T[names.Length];
+        for (int i = 0; i < names.Length; i++)
         {
-            Names[value] = name;
-            Values[name] = value;
-            ValuesByLowerName[name.ToLowerInvariant()] = value;
+            T value = EnumsArray[i] = Enum.Parse<T>(names[i]);
+            Names[value] = names[i];
+            Values[names[i]] = value;
+            ValuesByLowerName[names[i].ToLowerInvariant()] = value;
         }
     }
 

@@ -3,8 +3,11 @@ namespace QuenMark.Utils.Pool;
 /// <summary>What a pool is filled with.</summary>
 public abstract class BasePoolSettings
 {
-    /// <summary>So many nodes are made in a frame; the template that goes past it is still completed.</summary>
-    public int CreateCount { get; init; }
+    /// <summary>
+    /// So many nodes are made in a frame; the template that goes past it is still completed. Ten of the largest need less
+    /// than a frame's time, and each frame more is one that the player waits.
+    /// </summary>
+    public int CreateCount { get; init; } = 10;
 
     /// <summary>The templates: functions that make an item.</summary>
     public IReadOnlyList<Func<BasePoolItem>> Items { get; init; } = [];
