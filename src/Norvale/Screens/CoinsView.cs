@@ -15,9 +15,13 @@ public sealed class CoinsView : Counter, ICollectItemVfxTarget
     private const float PulseScale = 1.3f, PulseSeconds = 0.3f;
 
     /// <param name="anchorPriority">Of several counters on the screen, coins fly to the one with the lowest number.</param>
-    public CoinsView(int anchorPriority = 0) : base("coin", hasPlus: true)
+    /// <param name="leadsToShop">Not in the shop itself.</param>
+    public CoinsView(int anchorPriority = 0, bool leadsToShop = true) : base("coin", hasPlus: leadsToShop)
     {
-        Clicked += OpenShop;
+        if (leadsToShop)
+        {
+            Clicked += OpenShop;
+        }
         Traits.Add(new CollectItemVfxAnchor(PlayerItem.Coins) { Priority = anchorPriority });
     }
 

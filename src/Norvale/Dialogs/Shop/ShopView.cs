@@ -1,0 +1,155 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Data;
+using Norvale.Dialogs.Offers;
+using Norvale.RemoteConfig;
+using Norvale.Services.Pools;
+using Norvale.Services.Purchases;
+using QuenMark.Utils;
+
+namespace Norvale.Dialogs.Shop;
+
+/// <summary>Everything that the player can buy now, the running offer first.</summary>
+public sealed class ShopView : ScrollView
+{
+    private const float PauseBeforeDisappearing = 0.8f, FadeOutDuration = 0.5f, ScrollDuration = 0.7f;
+
+    private readonly Column _list;
+    private readonly List<ShopItemPoolItemBase> _items = [];
+
+    /// <summary>Something was sold, and its entry is on its way out.</summary>
+    private bool _blockUpdateCanvasAlpha;
+
+    public ShopView() : this(new Column { Spacing = 20, Padding = new Insets(0, 0, 60, 60) })
+    {
+    }
+
+    [System.Diagnostics.CodeAnalysis.SetsRequiredMembers]
+    private ShopView(Column list)
+    {
+        Content = _list = list;
+        Scrolled += UpdateShopItemsAlpha;
+    }
+
+    private static OffersSettings Offers => GameSettings.Instance.OffersSettings;
+
+    private static NoAdsData NoAds => PlayerInventory.Instance.CloudPlayerData.NoAds;
+
+    public void Subscribe()
+    {
+        Extensions.Localization.Localization.Instance.Controller.OnLanguageChange += UpdateLanguage;
+        PurchasesController.Instance.OnPricesChanged += OnPricesChanged;
+        PurchasesController.Instance.OnPurchasesBuyFinished += ReInitOnSuccessPurchase;
+        RemoteConfigManager.Instance.OnSyncFinish += ReInitOnConfigSyncFinish;
+        Offers.OnActivatedOfferTimerEnd += ReInitOnActivatedOfferTimerEnd;
+        Offers.OnLongTermOfferActivation += ReInitOnLongTermOffer;
+    }
+
+    public void Unsubscribe()
+    {
+        Extensions.Localization.Localization.Instance.Controller.OnLanguageChange -= UpdateLanguage;
+        PurchasesController.Instance.OnPricesChanged -= OnPricesChanged;
+        PurchasesController.Instance.OnPurchasesBuyFinished -= ReInitOnSuccessPurchase;
+        RemoteConfigManager.Instance.OnSyncFinish -= ReInitOnConfigSyncFinish;
+        Offers.OnActivatedOfferTimerEnd -= ReInitOnActivatedOfferTimerEnd;
+        Offers.OnLongTermOfferActivation -= ReInitOnLongTermOffer;
+    }
+
+    public void ReInit()
+    {
+        PurchasesController.Instance.UpdateStoreItems();
+        Clear();
+        if (Offers.CurrentActivatedOffer is { } offer)
+        {
+            TryAddItem(offer);
+        }
+        GameSettings.Instance.StoreScreenSettings.ValidatedBundleItems.ForEach(TryAddItem);
+        UpdateShopItemsAlpha();
+        NormalizedPosition = 1;
+    }
+
+    public void Clear()
+    {
+        _items.ForEach(static item => ShopPool.Instance.ReleasePoolItem(item));
+        _items.Clear();
+    }
+
+    /// <summary>Nobody buys twice what they have for good.</summary>
+    private static bool CanAddItem(StoreBundleItem bundle, bool checkFiles) =>
+        !(checkFiles && (bundle as SaleOffer)?.WebFilesContainer?.AllDataLoaded() == false)
+        && !(NoAds.IsDisableAds && bundle.Containers.Exists(static container => container.Type == PlayerItem.NoAds))
+        && !(bundle is SaleOffersSet { IsLongTermOffer: true } && !Offers.OfferSaleIsActive);
+
+    private static ShopItem GetShopItemType(SaleOffer offer) => offer switch
+    {
+        SaleOffersSet { ViewEnumType: ShopItem.ShopSalesItem } => ShopItem.ShopSalesItem,
+        SaleOffersSet { IsTwoRowOrMoreOffersSet: true } => ShopItem.ShopOffersButton,
+        SaleOffersSet => ShopItem.OffersSet,
+        { Containers: [{ Type: PlayerItem.NoAds }] } => ShopItem.ShopDisableAdsItem,
+        _ => offer.ViewEnumType,
+    };
+
+    private void TryAddItem(SaleOffer offer)
+    {
+        if (!CanAddItem(offer, checkFiles: true) || ShopPool.Instance.GetPoolItem(GetShopItemType(offer), _list) is not { } item)
+        {
+            return;
+        }
+        item.ReInit(offer, ShopItemType.ShopPanel, new PurchasesCallback(FillAnimationCallback: awardAnimation =>
+            PlacementOffersSetView.FillAwardAnimation(awardAnimation, offer.Containers, item)));
+        _items.Add(item);
+    }
+
+    private void ReInitOnConfigSyncFinish(bool isSuccess) => ReInit();
+
+    private void ReInitOnLongTermOffer(SaleOffersSet offer) => ReInit();
+
+    private void ReInitOnActivatedOfferTimerEnd() => ReInitAsync().Forget();
+
+    private void ReInitOnSuccessPurchase(bool isSuccess)
+    {
+        if (isSuccess)
+        {
+            ReInitAsync().Forget();
+        }
+    }
+
+    private void UpdateLanguage() => _items.ForEach(static item => item.UpdateLanguage());
+
+    private void OnPricesChanged() => _items.ForEach(static item => item.UpdatePrices());
+
+    /// <summary>What leaves at the top fades.</summary>
+    private void UpdateShopItemsAlpha()
+    {
+        if (_blockUpdateCanvasAlpha)
+        {
+            return;
+        }
+        float top = Bounds.Max.Y;
+        foreach (ShopItemPoolItemBase item in _items)
+        {
+            float above = ToLocal(item.WorldCenter).Y + item.Size.Y / 2 - top;
+            item.Alpha = Math.Clamp(1 - above / MathF.Max(1, item.Size.Y), 0, 1);
+        }
+    }
+
+    /// <summary>What cannot be bought any more fades and closes its gap before the list is made anew.</summary>
+    private async Task ReInitAsync()
+    {
+        (TakesInput, _blockUpdateCanvasAlpha) = (false, true);
+        Sequence disappear = new();
+        foreach (ShopItemPoolItemBase item in _items.Where(static item => !CanAddItem(item.StoreBundleItem!, checkFiles: false)))
+        {
+            Vector2 size = item.Size;
+            disappear.At(PauseBeforeDisappearing, item.FadeTo(0, FadeOutDuration));
+            disappear.At(PauseBeforeDisappearing + FadeOutDuration, Tween.Between(
+                size.Y, 0, ScrollDuration, height => item.Size = item.PreferredSize = size with { Y = height }));
+        }
+        await disappear.Done;
+        float offset = Offset;
+        ReInit();
+        Offset = offset;
+        (TakesInput, _blockUpdateCanvasAlpha) = (null, false);
+        UpdateShopItemsAlpha();
+    }
+}
