@@ -38,6 +38,7 @@ public sealed class GameSaveData
         CoinsCount = Cloud.Coins.CoinsCount,
         Hints = [.. HintsSettings.HintTypes.Select(static type => new HintSaveData(type.ToString(), Cloud.Hints.HintCount(type)))],
         IsAccountLinkGiftReceived = Cloud.Flags.IsAccountLinkGiftReceived,
+        CompletedNonConsumableTransactionsId = PurchasesController.IsNull ? [] : PurchasesController.Instance.GetCompletedNonConsumableTransactionsId(),
         LocaleProgresses = Local.Settings.AllGameLocales.ConvertAll(
             static locale => new LocaleProgressSaveData(locale, Local.GameProgress.GameLevel.UnlockedLevelIdWithLocale(locale))),
     };
@@ -52,6 +53,7 @@ public sealed class GameSaveData
         data.LocaleProgresses.ForEach(static progress => Local.GameProgress.GameLevel.SetUnlockedLevelId(progress.Locale, progress.UnlockedLevelId));
         Cloud.Miles.SetMilesCountFromCloud(data.MilesCount);
         Cloud.Coins.CoinsCount = data.CoinsCount;
+        PurchasesController.Instance.SetCompletedNonConsumableTransactionsId(data.CompletedNonConsumableTransactionsId);
         Cloud.Flags.IsAccountLinkGiftReceived = data.IsAccountLinkGiftReceived;
     }
 }

@@ -3,6 +3,7 @@ using Norvale.Dialogs.LevelComplete;
 using Norvale.Dialogs.Offers;
 using Norvale.Dialogs.Reward;
 using Norvale.Dialogs.Settings;
+using Norvale.Dialogs.Shop;
 using Norvale.Dialogs.SimpleEvents;
 using Norvale.Dialogs.WheelOfFortune;
 using Norvale.Dialogs.Words;
@@ -38,6 +39,8 @@ public static class DialogTemplates
         static () => new SaveDisableDialogController(),
         static () => new SaveEnableDialogController(),
         static () => new SettingsDialogController(),
+        static () => new ShopDialogController(),
+        static () => new ShopSalesDialog(),
         static () => new SimpleEventCatchElementsTutorialDialogController(),
         static () => new SimpleEventCollectWordsTutorialDialogController(),
         static () => new SimpleEventCompleteLevelsTutorialDialogController(),

@@ -16,8 +16,8 @@ public sealed class ShopSign : Picture
         Size = new Vector2(176, 76);
         Add(
             new Picture(Line) { Anchor = Anchor.Fill, LowerLeftOffset = new Vector2(Inset), UpperRightOffset = new Vector2(-Inset) },
-            Name);
+            Caption);
     }
 
-    public Label Name { get; } = new(Texts.Title) { Color = Theme.Paper, MaxWidth = 140 };
+    public Label Caption { get; } = new(Texts.Title) { Color = Theme.Paper, MaxWidth = 140 };
 }

@@ -7,7 +7,7 @@ using Norvale.Screens;
 using Norvale.Services.Localization;
 using Norvale.Services.Purchases;
 using Norvale.Services.Segmentation;
-using QuenMark.UserSegmentation;
+using Quenmark.UserSegmentation.Attribution.Attributes;
 
 namespace Norvale.Dialogs.Shop;
 
@@ -22,7 +22,7 @@ public sealed class ShopDialogController : BaseDialogController
     public ShopDialogController()
     {
         ShopSign sign = new() { Position = new Vector2(0, -52) };
-        sign.Name.Saying(LocalizationKeys.DialogShopTitleKey);
+        sign.Caption.Saying(LocalizationKeys.DialogShopTitleKey);
         PushButton close = Buttons.Close(64);
         close.Position = new Vector2(300, -52);
         close.Clicked += CloseDialog;

@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Kiln;
 using Norvale.Data;
@@ -14,20 +15,16 @@ public sealed class ShopView : ScrollView
 {
     private const float PauseBeforeDisappearing = 0.8f, FadeOutDuration = 0.5f, ScrollDuration = 0.7f;
 
-    private readonly Column _list;
+    private readonly Column _list = new() { Spacing = 20, Padding = new Insets(0, 0, 60, 60) };
     private readonly List<ShopItemPoolItemBase> _items = [];
 
     /// <summary>Something was sold, and its entry is on its way out.</summary>
     private bool _blockUpdateCanvasAlpha;
 
-    public ShopView() : this(new Column { Spacing = 20, Padding = new Insets(0, 0, 60, 60) })
+    [SetsRequiredMembers]
+    public ShopView()
     {
-    }
-
-    [System.Diagnostics.CodeAnalysis.SetsRequiredMembers]
-    private ShopView(Column list)
-    {
-        Content = _list = list;
+        Content = _list;
         Scrolled += UpdateShopItemsAlpha;
     }
 

@@ -3,6 +3,7 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Dialogs.Offers;
+using Norvale.Dialogs.Shop;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
@@ -95,6 +96,33 @@ public sealed class PurchasesTests : IDisposable
         Press("Thank you");
         _game.Host.StepUntil(closed);
         Assert.True(Player.NoAds.IsDisableAds);
+    }
+
+    [Fact]
+    public void TheShopSellsAndPutsAwayWhatIsBoughtForGood()
+    {
+        int coins = Player.Coins.CoinsCount;
+        _game.Host.Tap(StartedGame.Router.Screens[AppScreenType.Main].FindAll<CoinsView>().Single());
+        _game.Host.StepFor(1);
+        ShopView shop = Host.Current.Stage.FindAll<ShopView>().Single();
+        Buy("1.99");
+        Assert.Equal(coins + 250, Player.Coins.CoinsCount);
+        shop.Offset = shop.LargestOffset;
+        int entries = shop.FindAll<ShopItemPoolItemBase>().Count;
+        Buy("5.99");
+        Press("Thank you");
+        _game.Host.StepFor(3);
+        Assert.Equal(entries - 1, shop.FindAll<ShopItemPoolItemBase>().Count);
+        Assert.Empty(shop.FindAll<DisableAdsOfferViewItem>());
+
+        void Buy(string price)
+        {
+            Press(price);
+            _game.Host.StepUntil(static () => Card is not null);
+            _game.Host.StepFor(1);
+            Press("Buy");
+            _game.Host.StepFor(5);
+        }
     }
 
     private static StorePurchase Bought(string productId, ProductType type) => new(productId, 0, "", "") { Type = type, TransactionId = "t1" };
