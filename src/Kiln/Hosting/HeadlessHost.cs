@@ -88,6 +88,7 @@ public sealed class HeadlessHost : Host
     public void StepOnce(float seconds)
     {
         RunFrame(seconds);
+        Background.Finish(); // a real frame lasts longer than that
         Mixer.Skip(seconds);
         if (Draw(_screen.Canvas))
         {

@@ -40,6 +40,7 @@ public class Host : IDisposable
         Pointer = new Pointer(Stage);
         Log = new Log();
         Failed = failure => Log.Write(failure);
+        Background = new Background(this);
         Mixer = new Mixer(failure => Failed(failure));
         Resize(pixels);
     }
@@ -65,6 +66,10 @@ public class Host : IDisposable
     }
 
     public WebClient Web { get; } = new();
+
+    /// <summary>For work with files that a frame should not wait for.</summary>
+    public Background Background { get; }
+
     public Device Device { get; init; } = new();
     public Preferences Preferences { get; init; } = new();
 
@@ -205,6 +210,7 @@ public class Host : IDisposable
         Tweens.KillAll();
         Stage.DestroyChildren();
         Values.Dispose();
+        Background.End();
         Preferences.Save();
         Web.Dispose();
         SynchronizationContext.SetSynchronizationContext(_contextBefore);
@@ -212,6 +218,9 @@ public class Host : IDisposable
         _ofThread = null;
         GC.SuppressFinalize(this);
     }
+
+    /// <summary>The task that runs now, and all that it starts, belong to this host.</summary>
+    internal void TakeTask() => OfTask.Value = this;
 
     private void ChangePause(bool isPaused)
     {

@@ -21,7 +21,7 @@ internal sealed class LocationDeterminer
         {
             try
             {
-                Shared.Value = JsonConvert.DeserializeObject<LocationInfo>(reply.Text);
+                Shared.Value = JsonConvert.DeserializeObject<LocationInfo?>(reply.Text) ?? LocationInfo.GetUnknown();
             }
             catch (JsonException failure)
             {

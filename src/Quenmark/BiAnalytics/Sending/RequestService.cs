@@ -13,7 +13,7 @@ internal sealed class RequestService
 {
     private const string ModuleRootFolderName = "BI";
 
-    private readonly SerialWorker _worker = SerialWorker.OfHost;
+    private readonly Background _background = Host.Current.Background;
     private readonly FinalEventFormHandler _eventHandler;
     private readonly EventsReceiveAndSendValidator _eventsTestValidator;
     private readonly IInternalLogger _internalLogger;
@@ -43,7 +43,7 @@ internal sealed class RequestService
             internalLogger);
     }
 
-    public void Initialize() => _worker.Post(() =>
+    public void Initialize() => _background.Post(() =>
     {
         _requestEventsQueueProvider.Initialize();
         _eventsSendingOrganizer.Initialize();
@@ -63,7 +63,7 @@ internal sealed class RequestService
         {
             return;
         }
-        _worker.Post(() =>
+        _background.Post(() =>
         {
             _internalLogger.Log(LogTag.Event, $"Adding to queue event data:\n{PersonalData.Hide(eventJson)}");
             _requestEventsQueueProvider.AddEvent(eventJson);

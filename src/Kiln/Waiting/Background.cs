@@ -1,23 +1,18 @@
-using Kiln;
-
-namespace Quenmark.BiAnalytics.Sending;
+namespace Kiln;
 
 /// <summary>
-/// Does one thing after another on other threads, so that the disk never holds up a frame. What is awaited here goes on here.
-/// There is one for each host, and it finishes its work before the host is gone.
+/// Does one thing after another on other threads: for disks, which must never hold up a frame. What is awaited here goes on
+/// here. The host finishes it before it ends.
 /// </summary>
-internal sealed class SerialWorker : SynchronizationContext, IDisposable
+public sealed class Background : SynchronizationContext
 {
-    private static readonly HostLocal<SerialWorker> One = new(static () => new SerialWorker());
-
+    private readonly Host _host;
     private readonly Queue<(SendOrPostCallback Call, object? State)> _waiting = new();
     private bool _isWorking, _isOver;
 
-    private SerialWorker()
-    {
-    }
+    internal Background(Host host) => _host = host;
 
-    public static SerialWorker OfHost => One.Value;
+    public void Post(Action work) => Post(static work => ((Action)work!)(), work);
 
     public override void Post(SendOrPostCallback d, object? state)
     {
@@ -37,16 +32,13 @@ internal sealed class SerialWorker : SynchronizationContext, IDisposable
         Task.Run(Work);
     }
 
-    public void Post(Action work) => Post(static work => ((Action)work!)(), work);
-
     public override SynchronizationContext CreateCopy() => this;
 
-    /// <summary>Returns when everything posted so far is done.</summary>
-    public void Dispose()
+    /// <summary>Returns when everything is done that was posted so far.</summary>
+    internal void Finish()
     {
         lock (_waiting)
         {
-            _isOver = true;
             while (_isWorking)
             {
                 Monitor.Wait(_waiting);
@@ -54,8 +46,19 @@ internal sealed class SerialWorker : SynchronizationContext, IDisposable
         }
     }
 
+    /// <summary>The same, and nothing follows.</summary>
+    internal void End()
+    {
+        lock (_waiting)
+        {
+            _isOver = true;
+        }
+        Finish();
+    }
+
     private void Work()
     {
+        _host.TakeTask(); // whoever posts may come from anywhere
         SetSynchronizationContext(this);
         while (TryTake(out var next))
         {
