@@ -1,16 +1,18 @@
+using System.Collections;
+using System.Globalization;
 using Kiln;
 
 namespace Platform.Metrics;
 
 /// <summary>Stands in for the services that measure. It sends nothing, and remembers the latest calls.</summary>
-public sealed class LocalMetrics : ICloudAnalytics, IAppMetrics, IAttributionService, ICrashReporter
+public sealed class LocalMetrics : ICloudAnalytics, IAppMetrics, IAttributionService, ISocialNetwork, ICrashReporter
 {
     private const int KeptCalls = 200;
     private const string DeviceIdKey = "local_metrics_device_id";
 
     private static readonly HostLocal<LocalMetrics> One = new(static () => new LocalMetrics());
 
-    private readonly Queue<string> _calls = new();
+    private readonly Queue<Call> _calls = new();
 
     private LocalMetrics()
     {
@@ -19,10 +21,18 @@ public sealed class LocalMetrics : ICloudAnalytics, IAppMetrics, IAttributionSer
     public static LocalMetrics Current => One.Value;
 
     /// <summary>The oldest first.</summary>
-    public IReadOnlyCollection<string> Calls => _calls;
+    public IReadOnlyCollection<string> Calls => [.. _calls.Select(static call => call.ToString())];
 
     /// <summary>Nobody here attributes anything.</summary>
     public string Id => "";
+
+    public bool IsInitialized { get; private set; }
+
+    public bool IsTest { get; set; }
+
+    public void Initialize() => IsInitialized = true;
+
+    public void Start(string key, string host, IAttributionListener listener) => TellNothingIsKnown(listener).Forget();
 
     public async Task<string> GetAppInstanceId()
     {
@@ -32,11 +42,25 @@ public sealed class LocalMetrics : ICloudAnalytics, IAppMetrics, IAttributionSer
 
     public void RequestDeviceId(Action<string?, string?> answer) => AnswerFromAnotherThread(answer).Forget();
 
-    public void LogEvent(string name, IReadOnlyDictionary<string, object> parameters) => Add($"{name} {Describe(parameters)}");
+    public void LogEvent(string name, IReadOnlyDictionary<string, object>? parameters = null) => Add($"cloud {name}", parameters);
+
+    public void LogEvent(string name) => Add($"social {name}");
+
+    public void ReportEvent(string name, IReadOnlyDictionary<string, object?>? parameters = null) => Add($"metrics {name}", parameters);
+
+    public void SendEvent(string name, IReadOnlyDictionary<string, string> values) => Add($"attribution {name}", values);
+
+    public void SendEventsBuffer() => Add("metrics sends now");
+
+    public void SetProfileAttribute(string name, object value) => Add(string.Create(CultureInfo.InvariantCulture, $"profile {name} = {value}"));
+
+    public void AddToProfileCounter(string name, int delta) => Add($"profile {name} + {delta}");
+
+    public void ReportRevenue(AppRevenue revenue) => Add($"revenue {revenue}");
 
     public void LogAdRevenue(
         string monetizationNetwork, string mediationNetwork, double revenue, string currency, IReadOnlyDictionary<string, string> parameters) =>
-        Add($"{monetizationNetwork} through {mediationNetwork}: {revenue} {currency} {Describe(parameters)}");
+        Add($"{monetizationNetwork} through {mediationNetwork}: {revenue} {currency}", parameters);
 
     public void SetUserProperty(string name, string value) => Add($"{name} {value}");
 
@@ -62,15 +86,24 @@ public sealed class LocalMetrics : ICloudAnalytics, IAppMetrics, IAttributionSer
         return preferences.GetText(DeviceIdKey);
     }
 
-    private static string Describe<T>(IReadOnlyDictionary<string, T> parameters) =>
-        $"{{{string.Join(", ", parameters.Select(static parameter => $"{parameter.Key}: {parameter.Value}"))}}}";
+    private static async Task TellNothingIsKnown(IAttributionListener listener)
+    {
+        await Wait.Frame();
+        listener.onConversionDataFail("Nobody here attributes anything.");
+    }
 
-    private void Add(string call)
+    private void Add(string text, IEnumerable? parameters = null)
     {
         if (_calls.Count == KeptCalls)
         {
             _calls.Dequeue();
         }
-        _calls.Enqueue(call);
+        _calls.Enqueue(new Call(text, parameters));
+    }
+
+    /// <summary>Hardly anybody reads it, so it becomes a text only then.</summary>
+    private readonly record struct Call(string Text, IEnumerable? Parameters)
+    {
+        public override string ToString() => Parameters is null ? Text : $"{Text} {{{string.Join(", ", Parameters.Cast<object>())}}}";
     }
 }

@@ -1,12 +1,13 @@
 using Kiln;
 using Newtonsoft.Json;
 using Norvale.Services.Segmentation;
+using Platform.Metrics;
 using Quenmark.UserSegmentation.Attribution.Attributes;
 
 namespace Norvale.Services.Analytics;
 
 /// <summary>Where the player came from, as the attribution service finds out. It calls the methods that begin with "on".</summary>
-public sealed partial class AnalyticsController
+public sealed partial class AnalyticsController : IAttributionListener
 {
     private const string OrganicSource = "organic";
     private const string UndefinedSource = "undefined";

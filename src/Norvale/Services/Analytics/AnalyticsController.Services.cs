@@ -16,6 +16,8 @@ public sealed partial class AnalyticsController
 
     public IAttributionService Attribution { get; init; } = LocalMetrics.Current;
 
+    public ISocialNetwork SocialNetwork { get; init; } = LocalMetrics.Current;
+
     public ICrashReporter CrashReporter { get; init; } = LocalMetrics.Current;
 
     /// <summary>An ad was paid for.</summary>

@@ -13,7 +13,11 @@ public sealed partial class AnalyticsController : BaseMonoSystem<AnalyticsContro
     private AnalyticsAggregator? _analyticsAggregator;
 
     /// <summary>In the order in which they hear of everything.</summary>
-    public IReadOnlyList<IAnalyticsProvider> Providers { get; init; } = [new RecordingAnalyticsProvider()];
+    public IReadOnlyList<IAnalyticsProvider> Providers
+    {
+        get => field ??= MakeProviders();
+        init;
+    }
 
     public IAnalyticsProvider AnalyticsAggregator => Aggregator;
 
@@ -60,6 +64,24 @@ public sealed partial class AnalyticsController : BaseMonoSystem<AnalyticsContro
     /// <summary>The level that is being played, if the player is at one.</summary>
     private static CrosswordController? TryGetActiveGameScreen() =>
         LastCrossword is { } crossword && ScreensRouter.Instance.CurrentScreen == AppScreenType.Game ? crossword : null;
+
+    private List<IAnalyticsProvider> MakeProviders()
+    {
+        BIAnalyticsProvider bi = new();
+        List<IAnalyticsProvider> providers =
+        [
+            new RecordingAnalyticsProvider(bi),
+            new FirebaseAnalyticsProvider(CloudAnalytics),
+            new AppMetricaAnalyticsProvider(AppMetrics),
+            new AppsFlyerAnalyticsProvider(Attribution, this),
+            bi,
+        ];
+        if (FacebookHelper.IsFacebookAvailable())
+        {
+            providers.Add(new FacebookAnalyticsProvider(SocialNetwork));
+        }
+        return providers;
+    }
 
     private void OnPauseChanged(bool isPaused)
     {

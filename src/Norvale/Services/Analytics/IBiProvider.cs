@@ -9,5 +9,8 @@ public interface IBiProvider
     BiEvents? BiEvents { get; }
 
     /// <summary>An event that no other service gets.</summary>
-    void SendCustomEvent(string eventName, Dictionary<string, object?> eventData);
+    void SendCustomEvent(string eventName, Dictionary<string, object?>? eventData);
+
+    /// <summary>Shows or hides the button that tells what has not arrived at the collector. Call it when the developers' switch has changed.</summary>
+    void UpdateTestValidatorButtonState();
 }

@@ -5,15 +5,14 @@ using Quenmark.BiAnalytics;
 namespace Norvale.Services.Analytics;
 
 /// <summary>Keeps the latest calls in memory and writes them to the developers' log. It sends nothing.</summary>
-public sealed class RecordingAnalyticsProvider : IAnalyticsProvider, IBiProvider
+/// <param name="biProvider">Gets what is for the maker's own collector alone.</param>
+public sealed class RecordingAnalyticsProvider(IBiProvider? biProvider = null) : IAnalyticsProvider, IBiProvider
 {
     private const int KeptRecords = 1000;
 
     private readonly Queue<AnalyticsRecord> _records = new();
 
-    public RecordingAnalyticsProvider() => BiEvents = new BiEvents((name, data) => Add(AnalyticsRecordKind.BiEvent, name, data));
-
-    public BiEvents BiEvents { get; }
+    public BiEvents BiEvents => field ??= new BiEvents(SendCustomEvent);
 
     /// <summary>The oldest first.</summary>
     public IReadOnlyCollection<AnalyticsRecord> Records => _records;
@@ -59,8 +58,13 @@ public sealed class RecordingAnalyticsProvider : IAnalyticsProvider, IBiProvider
 
     public void TrackIAP(StorePurchase purchase) => Add(AnalyticsRecordKind.Purchase, purchase.ProductId, purchase);
 
-    public void SendCustomEvent(string eventName, Dictionary<string, object?> eventData) =>
+    public void SendCustomEvent(string eventName, Dictionary<string, object?>? eventData)
+    {
         Add(AnalyticsRecordKind.BiEvent, eventName, eventData);
+        biProvider?.SendCustomEvent(eventName, eventData);
+    }
+
+    public void UpdateTestValidatorButtonState() => biProvider?.UpdateTestValidatorButtonState();
 
     private static Dictionary<string, object?> Map(string name, object value) => new() { [name] = value };
 

@@ -63,7 +63,27 @@ public sealed class UserIdTests
             answer(deviceId, "refused");
         }
 
-        public void LogEvent(string name, IReadOnlyDictionary<string, object> parameters)
+        public void LogEvent(string name, IReadOnlyDictionary<string, object>? parameters = null)
+        {
+        }
+
+        public void ReportEvent(string name, IReadOnlyDictionary<string, object?>? parameters = null)
+        {
+        }
+
+        public void SendEventsBuffer()
+        {
+        }
+
+        public void SetProfileAttribute(string name, object value)
+        {
+        }
+
+        public void AddToProfileCounter(string name, int delta)
+        {
+        }
+
+        public void ReportRevenue(AppRevenue revenue)
         {
         }
 
