@@ -3,6 +3,7 @@ using Kiln;
 using Norvale.Looks;
 using Norvale.Screens;
 using Norvale.Services.Ads;
+using SkiaSharp;
 
 namespace Norvale.Tutorials;
 
@@ -19,15 +20,22 @@ public sealed class BackgroundCombineView : CombineView
     private int _childIndexInParentTransform;
     private Vector2 _memberPosition;
 
-    public BackgroundCombineView()
+    public BackgroundCombineView() : this(CombineType.Background, Theme.Scrim)
     {
-        Anchor = Anchor.Fill;
-        Scrim scrim = new();
+    }
+
+    private BackgroundCombineView(CombineType type, SKColor color)
+    {
+        (Anchor, CombineType) = (Anchor.Fill, type);
+        Scrim scrim = new() { Color = color };
         scrim.Clicked += OnScrimClick;
         Add(scrim, _rays, _viewToTutorialContainer);
     }
 
-    public override CombineType CombineType => CombineType.Background;
+    public override CombineType CombineType { get; }
+
+    /// <summary>Nothing of it shows.</summary>
+    public static BackgroundCombineView MakeBlockScreen() => new(CombineType.BlockScreen, SKColor.Empty);
 
     public override void ReInit(TutorialSetting setting, TutorialView parentView)
     {

@@ -19,12 +19,20 @@ public sealed class TutorialsController : BaseMonoSerializedSystem<TutorialsCont
     private readonly List<TutorialType> _tutorials = [];
     private readonly Dictionary<TutorialType, TutorialView> _tutorialViews = [];
     private readonly Dictionary<TutorialType, TutorialSetting> _availableDisplay = [];
+
+    /// <summary>It needs no element on the screen.</summary>
+    private readonly Node _interSettings = new()
+    {
+        Active = false,
+        Traits = { new TutorialBlockScreen { Combines = [CombineType.BlockScreen], ControlTutorialHideByCode = true } },
+    };
+
     private float _delayShow = TimePause;
 
     public TutorialsController(TutorialPool pool)
     {
         (Anchor, TutorialPool) = (Anchor.Fill, pool);
-        Add(pool);
+        Add(pool, _interSettings);
         foreach (Node place in MessagesStaticRects.Values)
         {
             Add(place);
@@ -58,6 +66,7 @@ public sealed class TutorialsController : BaseMonoSerializedSystem<TutorialsCont
     public override async Task Setup()
     {
         await base.Setup();
+        _interSettings.Active = true;
         await TutorialPool.Setup();
     }
 
@@ -71,6 +80,7 @@ public sealed class TutorialsController : BaseMonoSerializedSystem<TutorialsCont
         }
     }
 
+    /// <summary>Keeps the player from the screen until <see cref="HideTutorialAndRemoveFromOrder"/>.</summary>
     public void SetScreenBlockEvent()
     {
         SetEvent(TutorialType.TutorialBlockScreen);

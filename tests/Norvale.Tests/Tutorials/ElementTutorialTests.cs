@@ -39,7 +39,7 @@ public sealed class ElementTutorialTests
     {
         using StartedGame game = StartedGame.AtLevel(40);
         TestTutorial minor = Place(TutorialType.PlayButton), major = Place(TutorialType.WheelOfFortuneFreeSpinButton);
-        TestTutorial beside = Place(TutorialType.TutorialBlockScreen);
+        TestTutorial beside = Place(TutorialType.DeadlineRewardedCoinsButton);
         (minor.Priority, major.Priority, beside.IsMultiPlay) = (1, 5, true);
         Tutorials.SetEvent(minor.TutorialType);
         Tutorials.SetEvent(minor.TutorialType);
@@ -72,6 +72,21 @@ public sealed class ElementTutorialTests
             game.Host.Stage.Add(new Node { Traits = { tutorial } });
             return tutorial;
         }
+    }
+
+    [Fact]
+    public void TheScreenCanBeClosedForAWhile()
+    {
+        using StartedGame game = StartedGame.AtLevel(40, static () => TutorialSetting.SetActivity(TutorialType.TutorialBlockScreen, true));
+        Player player = new(game.Host);
+        Tutorials.SetScreenBlockEvent();
+        game.Host.StepFor(0.3f);
+        player.Enter(Player.Words[0]);
+        Assert.Empty(Player.Screen.CrosswordController.AlreadyFoundWords);
+        Tutorials.HideTutorialAndRemoveFromOrder(TutorialType.TutorialBlockScreen, 0);
+        game.Host.StepFor(0.3f);
+        player.Enter(Player.Words[0]);
+        Assert.Single(Player.Screen.CrosswordController.AlreadyFoundWords);
     }
 
     /// <summary>The finger always lies between its hand and what it points to, and no hand stands on its head.</summary>

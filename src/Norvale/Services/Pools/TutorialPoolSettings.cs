@@ -9,6 +9,7 @@ public sealed class TutorialPoolSettings : BasePoolSettings
     [
         static () => new TutorialView(),
         static () => new BackgroundCombineView(),
+        BackgroundCombineView.MakeBlockScreen,
         static () => new HandPointerCombineView(),
         static () => new HandClickCombineView(),
         static () => new ButtonCombineView(),
