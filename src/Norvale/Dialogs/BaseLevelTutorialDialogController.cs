@@ -14,7 +14,7 @@ public abstract class BaseLevelTutorialDialogController : BaseDialogController
 
     protected BaseLevelTutorialDialogController() => IsAutoClose = true; // it has sounds of its own
 
-    protected Node MessageTutorialContainer { get; } = new();
+    protected Node MessageTutorialContainer { get; } = new() { Anchor = Anchor.Bottom };
 
     protected GameScreenController GameScreenController { get; private set; } = null!;
 

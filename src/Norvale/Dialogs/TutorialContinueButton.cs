@@ -15,7 +15,7 @@ internal sealed class TutorialContinueButton : PushButton
     public TutorialContinueButton() : base(Tone.Coral, new Vector2(Diameter), null, 10)
     {
         Icon = new Picture(Assets.Icon("play", Diameter / 2, Theme.White));
-        Active = false;
+        (Active, Anchor) = (false, Anchor.Bottom);
     }
 
     /// <summary>What is said about the level that comes next on the player's way.</summary>

@@ -16,8 +16,9 @@ public sealed class TutorialDialogController : BaseDialogController
     private readonly SpeechBubble _bubbleRect = new("")
     {
         Padding = new Insets(28, 28, 40, 44),
+        Anchor = Anchor.Bottom,
         Pivot = new Vector2(0.5f, 0),
-        Position = new Vector2(0, -72),
+        Position = new Vector2(0, 568),
     };
 
     private readonly TutorialContinueButton _continueButton = new();

@@ -47,7 +47,6 @@ public sealed class BackgroundCombineView : CombineView
         if (_rays.Active)
         {
             (_memberParentTransform, _childIndexInParentTransform, _memberPosition) = (member.Parent, member.SiblingIndex, member.Position);
-            _rays.WorldPosition = member.WorldCenter;
             _viewToTutorialContainer.AddInPlace(member);
             if (ScreensRouter.Instance.CurrentScreen == AppScreenType.Game)
             {
@@ -55,6 +54,8 @@ public sealed class BackgroundCombineView : CombineView
             }
         }
     }
+
+    public override void Place() => _rays.WorldPosition = TutorialSetting.Node.WorldCenter;
 
     /// <summary>With a button, a player who traces on in haste does not miss what is said.</summary>
     private void OnScrimClick()

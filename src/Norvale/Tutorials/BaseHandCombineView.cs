@@ -14,9 +14,9 @@ public abstract class BaseHandCombineView : CombineView
     /// <summary>Upright, about its fingertip.</summary>
     protected Node Hand { get; } = new() { Children = { new Picture(Assets.Icon("hand", 128)) { Position = new Vector2(30, -52) } } };
 
-    public override void ReInit(TutorialSetting setting, TutorialView parentView)
+    public override void Place()
     {
-        base.ReInit(setting, parentView);
+        TutorialSetting setting = TutorialSetting;
         setting.GetPointInfo(out Vector2 point, out float rotation, out Vector2 lookAt);
         WorldPosition = point;
         Scale = setting.CopyTutorialScaleToHand ? setting.Node.Scale : Vector2.One;

@@ -31,7 +31,11 @@ public abstract class CombineView : BasePoolItem
     public void SetBaseData(TutorialSetting setting, TutorialView parentView) => (TutorialSetting, ParentView) = (setting, parentView);
 
     /// <summary>Lays itself out for a tutorial.</summary>
-    public virtual void ReInit(TutorialSetting setting, TutorialView parentView) => SetBaseData(setting, parentView);
+    public virtual void ReInit(TutorialSetting setting, TutorialView parentView)
+    {
+        SetBaseData(setting, parentView);
+        Place();
+    }
 
     /// <summary>Goes along with the element, if the tutorial wants that.</summary>
     public void ReInitParent()
@@ -40,6 +44,11 @@ public abstract class CombineView : BasePoolItem
         {
             TutorialSetting.Node.AddInPlace(this);
         }
+    }
+
+    /// <summary>Finds its place on the screen, again whenever the window changes.</summary>
+    public virtual void Place()
+    {
     }
 
     public virtual void HideCallback()

@@ -23,7 +23,7 @@ public sealed class MessageCombineView : CombineView
 
     public override void ReInit(TutorialSetting setting, TutorialView parentView)
     {
-        base.ReInit(setting, parentView);
+        SetBaseData(setting, parentView);
         _bubble.Text.Text = GetText("Tutorial.Message.");
         if (parentView.GetPart(CombineType.Button) is { } button)
         {
@@ -33,7 +33,7 @@ public sealed class MessageCombineView : CombineView
         _bubble.ScaleTo(1, Theme.DialogOpenTime, Theme.DialogOpenEase).From(new Vector2(Theme.DialogOpenScale));
     }
 
-    private void Place()
+    public override void Place()
     {
         Node element = TutorialSetting.Node;
         WorldPosition = element.WorldPosition;

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kiln;
 using Norvale.Dialogs;
 using Norvale.Looks;
@@ -12,6 +13,7 @@ public sealed class TutorialView : CombineView
 
     private readonly Dictionary<CombineType, CombineView> _combineViews = [];
     private Tween? _animation;
+    private Vector2 _placedFor;
 
     public TutorialView() => Anchor = Anchor.Fill;
 
@@ -34,6 +36,7 @@ public sealed class TutorialView : CombineView
         base.ReInit(setting, parentView);
         TutorialParentType = setting.CurrentTypeParent;
         Layer = setting.NeedShowOnDialogsToo ? Layers.TutorialsOverDialogs : Layers.Tutorials;
+        _placedFor = Size;
         foreach (CombineType type in setting.Combines)
         {
             if (GetPart(type) is not { } part)
@@ -65,6 +68,18 @@ public sealed class TutorialView : CombineView
         }
         _combineViews.Clear();
         TutorialSetting.HideCallback();
+    }
+
+    protected override void OnLateFrame(float seconds)
+    {
+        if (_placedFor != Size)
+        {
+            _placedFor = Size;
+            foreach (CombineView part in _combineViews.Values)
+            {
+                part.Place();
+            }
+        }
     }
 
     private Sequence Fade(float alpha)
