@@ -21,12 +21,14 @@ public sealed class InBuildOffers : BaseSystem<InBuildOffers>
     // They keep no state, so every game can share them.
     private static readonly Dictionary<string, IInBuildOffer> Offers = new IInBuildOffer[]
     {
+        new RateUsInBuildOffer(),
         new WelcomeGiftInBuildOffer(),
         new NoAdsPromoInBuildOffer(),
         new WheelOfFortuneInBuildOffer(),
         new SimpleEventsActiveRewardsDialogInBuildOffer(),
         new SimpleEventsFinishedRewardsDialogInBuildOffer(),
         new FreeRewardInBuildOffer(),
+        new OfflineModeInBuildOffer(),
         new CurrentLongTermOfferInBuildOffer(),
     }.ToDictionary(static offer => offer.GetId());
 

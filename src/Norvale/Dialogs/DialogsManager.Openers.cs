@@ -102,6 +102,10 @@ public sealed partial class DialogsManager
 
     public ExitDialogController? ShowExitDialog() => ShowDialog<ExitDialogController>(DialogType.Exit);
 
+    public RateUsDialogController? ShowRateUsDialog() => ShowDialog<RateUsDialogController>(DialogType.RateUs);
+
+    public OfflineModeDialogController? ShowOfflineModeDialog() => ShowDialog<OfflineModeDialogController>(DialogType.OfflineMode);
+
     public GameScreenRewardedButtonConfirmationDialogController? ShowRewardedCoinsButtonConfirmationDialog() =>
         ShowDialog<GameScreenRewardedButtonConfirmationDialogController>(DialogType.RewardedCoinsButtonConfirmation);
 

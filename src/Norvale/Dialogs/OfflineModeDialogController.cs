@@ -1,0 +1,99 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Data;
+using Norvale.GamePlacements;
+using Norvale.Looks;
+using Norvale.RemoteConfig;
+using Norvale.Services.Ads;
+using Norvale.Services.Localization;
+using Norvale.Services.Network;
+
+namespace Norvale.Dialogs;
+
+/// <summary>Asks the player to go online, where the game is configured to want that.</summary>
+public sealed class OfflineModeDialogController : CardDialogController
+{
+    private const float ShakeDistance = 0.1f * UnitsPerWorld, ShakeDuration = 0.2f;
+
+    private static readonly HostLocal<DateTime> LastOpenAtInterstitial = new();
+    private static readonly PlacementType[] PlacementsForLevelStart = [PlacementType.GameScreenLevelStart, PlacementType.GameScreenLevelReopen];
+
+    private readonly PushButton _retryButton = Buttons.Wide("");
+    private readonly PushButton _closeButton = Buttons.Close();
+    private Vector2 _originalPosition;
+
+    public OfflineModeDialogController()
+    {
+        _retryButton.Clicked += OnTryClose;
+        Card = new DialogCard
+        {
+            Guide = "guide-sad",
+            CloseButton = _closeButton,
+            Children = { new Label(Texts.Body).Saying(LocalizationKeys.DialogOfflineModeMessageKey), _retryButton },
+        };
+        Card.Title.Saying(LocalizationKeys.DialogOfflineModeTitleKey);
+    }
+
+    private static OfflineModeSettings Settings => GameSettings.Instance.OfflineModeSettings;
+
+    public static bool IsDialogAvailable(PlacementType placementType)
+    {
+        if (!Settings.Enabled || NetworkSystem.IsInternetAvailable || PlayerInventory.Instance.CloudPlayerData.NoAds.IsDisableAds)
+        {
+            return false;
+        }
+        int level = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId;
+        bool isDueAtLevelStart = Settings.CheckAtLevelStart && level >= Settings.CheckAtLevelStartUnlockLevel;
+        return isDueAtLevelStart && PlacementsForLevelStart.Contains(placementType) || IsDueAtInterstitial();
+    }
+
+    public override object GetKey() => DialogType.OfflineMode;
+
+    public override bool IsCancelable() => false;
+
+    public override void ShowDialog(Action<BaseDialogController>? onShowComplete)
+    {
+        _originalPosition = _retryButton.Position;
+        base.ShowDialog(onShowComplete);
+        _closeButton.Active = Settings.ClosingDialogWithoutInternet;
+        _retryButton.Caption!.Text = Extensions.Localization.Localization.Instance.Controller.Get(
+            Settings.ClosingDialogWithoutInternet ? LocalizationKeys.DialogOfflineModeCloseKey : LocalizationKeys.DialogOfflineModeRetryKey);
+    }
+
+    public void OnTryClose()
+    {
+        if (Settings.ClosingDialogWithoutInternet || NetworkSystem.IsInternetAvailable)
+        {
+            CloseDialog();
+        }
+        else
+        {
+            Shake();
+        }
+    }
+
+    /// <summary>Says yes at most once in a while.</summary>
+    private static bool IsDueAtInterstitial()
+    {
+        DateTime now = Host.Current.Clock.UtcNow;
+        if (!Settings.CheckAtInterstitial || !AdPlacements.LastTryStatus || now - LastOpenAtInterstitial.Value < Settings.CheckAtInterstitialCooldown)
+        {
+            return false;
+        }
+        LastOpenAtInterstitial.Value = now;
+        return true;
+    }
+
+    private void Shake()
+    {
+        _retryButton.KillTweens();
+        _retryButton.Position = _originalPosition;
+        (float sin, float cos) = MathF.SinCos(Host.Current.Random.NextSingle() * MathF.Tau);
+        Vector2 way = ShakeDistance * new Vector2(cos, sin);
+        new Sequence()
+            .Then(_retryButton.MoveTo(_originalPosition + way, ShakeDuration / 4))
+            .Then(_retryButton.MoveTo(_originalPosition - way, ShakeDuration / 2))
+            .Then(_retryButton.MoveTo(_originalPosition, ShakeDuration / 4))
+            .WhenEnded(() => _retryButton.Position = _originalPosition);
+    }
+}
