@@ -10,15 +10,13 @@ namespace Norvale.Services.Ads;
 /// <summary>Stands in a banner's place, and says so.</summary>
 public sealed class AdBanner : Node
 {
-    private static readonly Art Screen = new ScreenArt();
-
     public AdBanner(BannerPlace place)
     {
         Layer = Layers.AdBanner;
         Anchor = FindAnchor(place);
         Pivot = Anchor.Min;
         Size = CanvasScaler.Instance.GetBannerSize(LocalBannerAds.BannerSize);
-        Add(new Picture(Screen) { Anchor = Anchor.Fill }, new Label(Texts.Caption) { Anchor = Anchor.Fill }.Saying("Dialog.AdBreak.Banner"));
+        Add(new Picture(Plates.Inset) { Anchor = Anchor.Fill }, new Label(Texts.Caption) { Anchor = Anchor.Fill }.Saying("Dialog.AdBreak.Banner"));
     }
 
     private static Anchor FindAnchor(BannerPlace place) => place switch
