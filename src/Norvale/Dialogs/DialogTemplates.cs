@@ -1,4 +1,5 @@
 using Norvale.Dialogs.CloudSave;
+using Norvale.Dialogs.ForDevs.CheatPanel;
 using Norvale.Dialogs.LevelComplete;
 using Norvale.Dialogs.Offers;
 using Norvale.Dialogs.Reward;
@@ -20,6 +21,7 @@ public static class DialogTemplates
         static () => new BonusWordsDialogController(),
         static () => new ChancesDialogController(),
         static () => new ChapterCompleteDialog(),
+        static () => new CheatPanelDialogController(),
         static () => new DictionaryDialogController(),
         static () => new ExitDialogController(),
         static () => new GameScreenRewardedButtonConfirmationDialogController(),

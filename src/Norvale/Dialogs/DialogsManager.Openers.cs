@@ -1,5 +1,6 @@
 using Kiln;
 using Norvale.Dialogs.CloudSave;
+using Norvale.Dialogs.ForDevs.CheatPanel;
 using Norvale.Dialogs.LevelComplete;
 using Norvale.Dialogs.Offers;
 using Norvale.Dialogs.Reward;
@@ -24,6 +25,8 @@ public sealed partial class DialogsManager
     public LoadingDialogController? ShowLoadingDialog() => ShowDialog<LoadingDialogController>(DialogType.Loading);
 
     public LockScreenDialogController? ShowLockScreenDialog() => ShowDialog<LockScreenDialogController>(DialogType.LockScreen);
+
+    public CheatPanelDialogController? ShowCheatPanelDialog() => ShowDialog<CheatPanelDialogController>(DialogType.CheatPanel);
 
     public DictionaryDialogController? ShowDictionaryDialog() => ShowDialog<DictionaryDialogController>(DialogType.Dictionary);
 

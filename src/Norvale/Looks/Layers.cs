@@ -24,6 +24,9 @@ public static class Layers
     /// <summary>An ad covers everything that the game shows.</summary>
     public const int AdBreak = 25;
 
+    /// <summary>Developers look at everything from here.</summary>
+    public const int Console = 28;
+
     /// <summary>Hides the screens while they are made.</summary>
     public const int LoadingScenery = 30;
     public const int LoadingScreen = 40;

@@ -8,6 +8,7 @@ using Norvale.Services.Consent;
 using Norvale.Services.Localization;
 using Norvale.Services.Pools;
 using Norvale.Services.Time;
+using Norvale.Services.UIConstructor;
 using QuenMark.Utils;
 
 namespace Norvale.Scenes;
@@ -56,7 +57,7 @@ internal static class IntroScene
             new TimeManager(),
             new AnalyticsController(),
             new AudioController(),
-            new UIElementsPool { PoolSettings = new UIElementsPoolSettings() },
+            new UIElementsPool { PoolSettings = new UIElementsPoolSettings { Items = DebugRows.All } },
             new UIItemsPool { PoolSettings = new UIItemsPoolSettings() },
             new ShopPool { PoolSettings = new ShopPoolSettings() },
             new VfxPool { PoolSettings = new VxfPoolSettings() },

@@ -1,5 +1,5 @@
 using Kiln;
-using Norvale.Dialogs.ForDevs;
+using Norvale.Services.UIConstructor;
 using Norvale.Modules.Vfx;
 using Norvale.Services.Pools;
 using QuenMark.Utils;
@@ -38,21 +38,23 @@ public sealed class PoolsTests : IDisposable
     [Fact]
     public void RowsAreTakenWhenTheyAreReached()
     {
-        UIElementsPool pool = SetUp(new UIElementsPool { PoolSettings = new UIElementsPoolSettings { Items = [static () => new Title()] } });
+        UIElementsPool pool = SetUp(new UIElementsPool { PoolSettings = new UIElementsPoolSettings { Items = DebugRows.All } });
         int asked = 0;
         IEnumerable<UIElementRoot> rows = pool.GetPoolItems(Configs());
         Assert.Equal(0, asked);
-        Assert.Equal("first", ((Title)rows.First()).Text);
+        Assert.Equal("first", TextOf(rows.First()));
         Assert.Equal(1, asked);
-        Assert.Equal(["first", "second"], rows.Select(static row => ((Title)row).Text));
+        Assert.Equal(["first", "second"], rows.Select(TextOf));
 
         IEnumerable<UIElementRootConfig> Configs()
         {
             asked++;
-            yield return new TitleConfig("first");
+            yield return new UIElementRootDebugTitleConfig(new UIElementTextConfig("first"));
             asked++;
-            yield return new TitleConfig("second");
+            yield return new UIElementRootDebugTitleConfig(new UIElementTextConfig("second"));
         }
+
+        static string TextOf(UIElementRoot row) => row.FindAll<Label>().Single().Text;
     }
 
     private T SetUp<T>(T pool) where T : Node, ISystem
@@ -91,30 +93,4 @@ public sealed class PoolsTests : IDisposable
     }
 
     private sealed class Unknown : Known;
-
-    private sealed class TitleConfig(string text) : UIElementRootConfig
-    {
-        public string Text { get; } = text;
-
-        public override UIElementRootType GetElementRootType() => UIElementRootType.DebugTitle;
-    }
-
-    private sealed class Title() : UIElementRoot(UIElementRootType.DebugTitle)
-    {
-        public string Text { get; private set; } = "";
-
-        public override UIElementRoot Configure(UIElementRootConfig config)
-        {
-            Text = ((TitleConfig)config).Text;
-            return this;
-        }
-
-        public override void InitializePoolItem()
-        {
-        }
-
-        public override void ReleasePoolItem()
-        {
-        }
-    }
 }

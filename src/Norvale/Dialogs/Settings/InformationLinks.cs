@@ -1,4 +1,6 @@
+using System.Numerics;
 using Kiln;
+using Norvale.Dialogs.ForDevs.CheatPanel;
 using Norvale.Looks;
 using Norvale.Services.Analytics;
 using Norvale.Services.Localization;
@@ -26,6 +28,9 @@ public sealed class InformationLinks : Column
         {
             Add(pages);
         }
-        Add(new BuildVersionView());
+        Add(new BuildVersionView
+        {
+            Children = { new Button { Size = new Vector2(Theme.ContentWidth, 64), Traits = { new CheatPanelOpenComponent() } } },
+        });
     }
 }

@@ -1,5 +1,5 @@
 using Kiln;
-using Norvale.Dialogs.ForDevs;
+using Norvale.Services.UIConstructor;
 using QuenMark.Utils.Pool;
 
 namespace Norvale.Services.Pools;

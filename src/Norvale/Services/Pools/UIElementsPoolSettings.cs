@@ -1,4 +1,4 @@
-using Norvale.Dialogs.ForDevs;
+using Norvale.Services.UIConstructor;
 using QuenMark.Utils.Pool;
 
 namespace Norvale.Services.Pools;

@@ -1,4 +1,4 @@
-namespace Norvale.Dialogs.ForDevs;
+namespace Norvale.Services.UIConstructor;
 
 /// <summary>The rows that a developers' screen can be made of.</summary>
 public enum UIElementRootType

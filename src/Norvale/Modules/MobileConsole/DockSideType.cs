@@ -1,0 +1,9 @@
+namespace Norvale.Modules.MobileConsole;
+
+public enum DockSideType
+{
+    Left = 0,
+    Right = 1,
+    Top = 2,
+    Bottom = 3,
+}

@@ -1,0 +1,43 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Looks;
+
+namespace Norvale.Modules.MobileConsole;
+
+/// <summary>The small button at a side of the screen that shows and hides the list. It counts what has gone wrong.</summary>
+public sealed class WidgetButtonController : Button
+{
+    private static readonly Art Plate = Plates.Flat(Theme.Ink.Fade(0.85f), Theme.SmallRadius);
+
+    private readonly Column _counts = new() { Anchor = Anchor.Fill };
+
+    public WidgetButtonController()
+    {
+        (Size, Face) = (new Vector2(86, 140), Plate);
+        Add(_counts);
+        foreach (LogKind _ in Enum.GetValues<LogKind>())
+        {
+            _counts.Add(new Label(Texts.Chip));
+        }
+    }
+
+    public void Show(LogReceiver log, ConsoleSettingsModel settings)
+    {
+        foreach (LogKind kind in Enum.GetValues<LogKind>())
+        {
+            var count = (Label)_counts.Children[(int)kind];
+            count.Text = $"{log.Messages.Count(message => message.Kind == kind)}";
+            count.Color = ConsoleColorSchemeConfig.Presets[0].Of(kind);
+        }
+        float along = settings.WidgetPosition;
+        Vector2 side = settings.WidgetDockSide switch
+        {
+            DockSideType.Left => new Vector2(-1, along),
+            DockSideType.Right => new Vector2(1, along),
+            DockSideType.Top => new Vector2(along, 1),
+            _ => new Vector2(along, -1),
+        };
+        Anchor = Anchor.At((side.X + 1) / 2, (side.Y + 1) / 2);
+        Position = -side * Size / 2;
+    }
+}

@@ -1,0 +1,139 @@
+using Kiln;
+using Norvale.Data;
+using Norvale.Dialogs.ForDevs.CheatPanel;
+using Norvale.Modules.MobileConsole;
+using Norvale.RemoteConfig;
+using Norvale.Services;
+using Norvale.Services.UIConstructor;
+using Norvale.Tests.Looks;
+using Norvale.Tests.Scenes;
+
+namespace Norvale.Tests.Dialogs;
+
+public sealed class CheatPanelTests : IDisposable
+{
+    private readonly StartedGame _game = new(prepare: static () => StartedGame.BeAt(60));
+
+    private HeadlessHost Host => _game.Host;
+
+    private static CheatPanelDialogController? Panel => StartedGame.Dialogs.GetActiveDialog<CheatPanelDialogController>();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void OnlyTestersGetIn()
+    {
+        StartedGame.Dialogs.ShowSettingsDialog();
+        Host.StepFor(1);
+        Button version = Host.Stage.FindAll<Button>().Single(static button => button.Get<CheatPanelOpenComponent>() is not null);
+        Host.Tap(version);
+        Host.Step();
+        Assert.Null(Panel);
+        GameSettings.Instance.SystemSettings.WasCheatPanelEnabled = true;
+        Host.Tap(version);
+        Host.StepFor(1);
+        foreach (DebugFilter tab in Panel!.FindAll<DebugFilter>())
+        {
+            Host.Tap(tab);
+            Host.Step();
+            Assert.Empty(ScreenFaults.Find(Host, Panel));
+        }
+        StartedGame.Dialogs.CloseLastActiveDialog();
+        Host.StepFor(1);
+        Assert.Equal((false, null), (Host.HasQuit, Panel));
+    }
+
+    [Fact]
+    public void AnotherLevelNeedsARestart()
+    {
+        Open("Игра");
+        Type("Номер уровня", "a lot");
+        Type("Номер уровня", "75");
+        Assert.Equal(74, PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId);
+        Panel!.CloseDialog();
+        Host.Step();
+        Assert.True(Host.HasQuit);
+    }
+
+    [Fact]
+    public void AdsAreForcedOneWayOrTheOther()
+    {
+        Open("Настройки");
+        Assert.Equal([false, false], ForceAds().Select(static toggle => toggle.IsOn));
+        ForceAds()[1].Click();
+        Assert.True(PlayerInventory.Instance.CloudPlayerData.NoAds.IsDisableAds);
+        Assert.Equal([true], ForceAds().Select(static toggle => toggle.IsOn));
+        ForceAds()[0].Click();
+        Assert.False(PlayerInventory.Instance.CloudPlayerData.NoAds.IsDisableAds);
+        Assert.Equal(2, ForceAds().Length);
+    }
+
+    [Fact]
+    public void AnAttributeIsSetByItsName()
+    {
+        Open("Сегментация");
+        Type("Введите атрибут", "coins");
+        Assert.Contains(Panel!.FindAll<Label>(), static label => label.Text == "200.00000");
+        Type("attribute : value", "coins");
+        Type("attribute : value", "nobody: 5");
+        Type("attribute : value", "Coins: 5");
+        Assert.Equal("5", DataServices.Local.GetString("attribute_key_coins_value"));
+    }
+
+    [Fact]
+    public void TheConsoleKnowsWhatHappenedBeforeItCame()
+    {
+        Host.Log.Write("early");
+        Host.Log.Write("broken", LogKind.Error);
+        MobileConsole.SetVisible(true);
+        Host.Step();
+        Host.Tap(MobileConsole.Instance!.FindAll<WidgetButtonController>().Single());
+        Host.Step(2);
+        Assert.Contains("early", Lines());
+        Assert.DoesNotContain("broken", Lines());
+        Press("Scroll");
+        Press("Error");
+        Assert.Contains("broken", Lines());
+        Assert.Empty(ScreenFaults.Find(Host, MobileConsole.Instance));
+        Press("broken");
+        Press("Copy");
+        Assert.StartsWith("broken at ", Host.Device.ClipboardText, StringComparison.Ordinal);
+        Press("Close");
+        Press("Look");
+        Assert.Empty(ScreenFaults.Find(Host, MobileConsole.Instance.FindAll<SettingsPaneController>().Single()));
+        Press("Copy");
+        Assert.Contains(" Log]: early\n\n", Host.Device.ClipboardText, StringComparison.Ordinal);
+    }
+
+    private IEnumerable<string> Lines() => MobileConsole.Instance!.FindAll<LogMessageView>().Select(static line => line.Message.Text);
+
+    private void Press(string text)
+    {
+        Host.Tap(MobileConsole.Instance!.FindAll<Label>().Last(label => label.Text == text));
+        Host.Step(2);
+    }
+
+    private void Open(string tab)
+    {
+        StartedGame.Dialogs.ShowCheatPanelDialog();
+        Host.StepFor(1);
+        Host.Tap(Panel!.FindAll<DebugFilter>().Single(filter => filter.FindAll<Label>().Single().Text == tab));
+        Host.Step();
+    }
+
+    private Toggle[] ForceAds() => [.. Rows("принудительно").Select(static row => row.FindAll<Toggle>().Single())];
+
+    private void Type(string row, string text)
+    {
+        TextField field = Rows(row).Single().FindAll<TextField>().Single();
+        Host.Tap(field);
+        Host.Step();
+        field.SelectAll();
+        Host.Keyboard.Post(text);
+        Host.Keyboard.Post(Key.Enter);
+        Host.Step();
+    }
+
+    private static IEnumerable<UIElementRoot> Rows(string text) =>
+        Panel!.FindAll<UIElementRoot>().Where(row => row.FindAll<Label>().Exists(label => label.Text.Contains(text, StringComparison.Ordinal)));
+}
