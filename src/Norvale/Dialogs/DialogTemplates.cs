@@ -8,6 +8,7 @@ using Norvale.Dialogs.Shop;
 using Norvale.Dialogs.SimpleEvents;
 using Norvale.Dialogs.WheelOfFortune;
 using Norvale.Dialogs.Words;
+using Norvale.Services.Ads;
 using Norvale.Services.Audio;
 using QuenMark.Utils.Pool;
 
@@ -36,15 +37,15 @@ public static class DialogTemplates
         static () => new NoAdsPurchasedDialogController(),
         static () => new NotificationDialogController { IsAutoClose = true },
         static () => new OfflineModeDialogController(),
-        static () => new PlacementOffersSetDialogController(),
+        static () => WithoutBanner(new PlacementOffersSetDialogController()),
         static () => new RateUsDialogController(),
         static () => new ReceiveItemsDialogController(),
         static () => new RewardedDialogController(),
         static () => new SaveDisableDialogController(),
         static () => new SaveEnableDialogController(),
         static () => new SettingsDialogController(),
-        static () => new ShopDialogController(),
-        static () => new ShopSalesDialog(),
+        static () => WithoutBanner(new ShopDialogController()),
+        static () => WithoutBanner(new ShopSalesDialog()),
         static () => new SimpleEventCatchElementsTutorialDialogController(),
         static () => new SimpleEventCollectWordsTutorialDialogController(),
         static () => new SimpleEventCompleteLevelsTutorialDialogController(),
@@ -53,7 +54,14 @@ public static class DialogTemplates
         static () => new TutorialDialogController(),
         static () => new WaitingDialogController { IsAutoClose = true },
         static () => new WelcomeGiftDialogController(),
-        static () => new WheelOfFortuneDialogController { ShowSound = AudioActionType.DialogWheelOfFortuneOpen },
+        static () => WithoutBanner(new WheelOfFortuneDialogController { ShowSound = AudioActionType.DialogWheelOfFortuneOpen }),
         static () => new WordDescriptionDialogController(),
     ];
+
+    /// <summary>It fills the screen, so an ad at the lower edge would lie over it.</summary>
+    private static BaseDialogController WithoutBanner(BaseDialogController dialog)
+    {
+        dialog.Traits.Add(new BannerSwitchDialogComponent());
+        return dialog;
+    }
 }

@@ -28,49 +28,21 @@ public sealed class AdPlacements : AdContainer
     }
 
     /// <summary>When the game was first opened, in UTC. All other times here are the device's local ones.</summary>
-    public static DateTime SessionStartTime
-    {
-        get => State.Value.SessionStartTime;
-        set => State.Value.SessionStartTime = value;
-    }
+    public static ref DateTime SessionStartTime => ref State.Value.SessionStartTime;
 
-    public static DateTime LastInterstitialShowTime
-    {
-        get => State.Value.LastInterstitialShowTime;
-        set => State.Value.LastInterstitialShowTime = value;
-    }
+    public static ref DateTime LastInterstitialShowTime => ref State.Value.LastInterstitialShowTime;
 
-    public static DateTime LastRewardedShowTime
-    {
-        get => State.Value.LastRewardedShowTime;
-        set => State.Value.LastRewardedShowTime = value;
-    }
+    public static ref DateTime LastRewardedShowTime => ref State.Value.LastRewardedShowTime;
 
-    public static DateTime LastAppOpenTime
-    {
-        get => State.Value.LastAppOpenTime;
-        set => State.Value.LastAppOpenTime = value;
-    }
+    public static ref DateTime LastAppOpenTime => ref State.Value.LastAppOpenTime;
 
     /// <summary>When an interstitial was last due, whether it could be shown or not.</summary>
-    public static DateTime LastTryInterstitialShowTime
-    {
-        get => State.Value.LastTryInterstitialShowTime;
-        set => State.Value.LastTryInterstitialShowTime = value;
-    }
+    public static ref DateTime LastTryInterstitialShowTime => ref State.Value.LastTryInterstitialShowTime;
 
-    public static DateTime PauseTime
-    {
-        get => State.Value.PauseTime;
-        set => State.Value.PauseTime = value;
-    }
+    public static ref DateTime PauseTime => ref State.Value.PauseTime;
 
     /// <summary>At the last request an interstitial was due, whether there was a network and an ad or not.</summary>
-    public static bool LastTryStatus
-    {
-        get => State.Value.LastTryStatus;
-        private set => State.Value.LastTryStatus = value;
-    }
+    public static bool LastTryStatus => State.Value.LastTryStatus;
 
     private static AdvertisingSettings Settings => GameSettings.Instance.AdvertisingSettings;
 
@@ -94,7 +66,7 @@ public sealed class AdPlacements : AdContainer
     public static void UpdateLastTryStatusWithoutInternet(string placement)
     {
         DateTime now = Host.Current.Clock.LocalNow;
-        LastTryStatus = InterstitialCanShow(placement) && now - LastTryInterstitialShowTime >= Settings.InterstitialDelay;
+        State.Value.LastTryStatus = InterstitialCanShow(placement) && now - LastTryInterstitialShowTime >= Settings.InterstitialDelay;
         if (LastTryStatus)
         {
             LastTryInterstitialShowTime = now;

@@ -1,6 +1,7 @@
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
+using Norvale.Dialogs.Settings;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Services.Ads;
@@ -109,6 +110,35 @@ public sealed class ConsentManagerTests : IDisposable
             _host.Calendar.SetUtcNow(_host.Clock.UtcNow.AddDays(days));
             consent.UpdateReset();
         }
+    }
+
+    [Fact]
+    public void ThePlayerCanThinkAgain()
+    {
+        LocalConsentService service = new(ConsentForm.Show) { Requirement = ConsentState.Required };
+        ConsentServices.Current = service;
+        Task start = Make("FR").Setup();
+        CloseForm();
+        _host.StepUntil(start);
+        Assert.Equal(ConsentState.Obtained, service.State);
+
+        SettingsDialogController settings = StartedGame.Dialogs.ShowSettingsDialog()!;
+        _host.StepUntil(() => settings.TakesInput != false);
+        _host.Step();
+        Assert.Empty(ScreenFaults.Find(_host, settings));
+        _host.Tap(settings.FindAll<PushButton>().Single(static button => button.Caption?.Text == "Privacy choices"));
+        CloseForm();
+        _host.StepFor(1);
+        Assert.True(settings.IsDialogOpen);
+    }
+
+    private void CloseForm()
+    {
+        _host.StepUntil(() => _host.Stage.Find<ConsentForm>() is not null);
+        _host.StepFor(1);
+        Assert.Empty(ScreenFaults.Find(_host));
+        _host.Tap(_host.Stage.Find<ConsentForm>()!.FindAll<PushButton>().Single());
+        _host.StepUntil(() => _host.Stage.Find<ConsentForm>() is null);
     }
 
     [Theory]
