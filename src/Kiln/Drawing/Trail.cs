@@ -69,11 +69,13 @@ public class Trail : Graphic
         // Neighbours that share an edge add up to exactly one whole there, so a translucent line shows no seams.
         paint.BlendMode = IsDotted ? SKBlendMode.SrcOver : SKBlendMode.Plus;
         SKCanvas canvas = pen.Canvas;
-        int before = IsDotted ? canvas.Save() : canvas.SaveLayer();
+        Matrix3x2.Invert(WorldMatrix(), out Matrix3x2 inverse);
+        Matrix3x2 toLocal = Matrix3x2.CreateScale(UnitsPerWorld) * inverse;
+        int before = IsDotted ? canvas.Save() : canvas.SaveLayer(FindBounds(toLocal).Rect, null);
         foreach (Step step in _steps)
         {
             paint.Color = pen.Fade(ShownColor.Times(Aging.At((float)(now - step.Time) / Lifetime)));
-            Vector2 from = ToLocal(step.From), to = ToLocal(step.To);
+            Vector2 from = Vector2.Transform(step.From, toLocal), to = Vector2.Transform(step.To, toLocal);
             if (IsDotted)
             {
                 canvas.DrawCircle(to.X, to.Y, Width / 2, paint);
@@ -84,6 +86,18 @@ public class Trail : Graphic
             }
         }
         canvas.RestoreToCount(before);
+    }
+
+    /// <summary>A layer as large as the window, for each letter that flies, would cost more than everything else in the frame.</summary>
+    private Box FindBounds(in Matrix3x2 toLocal)
+    {
+        Vector2 min = Vector2.Transform(_steps[0].From, toLocal), max = min;
+        foreach (Step step in _steps)
+        {
+            Vector2 to = Vector2.Transform(step.To, toLocal);
+            (min, max) = (Vector2.Min(min, to), Vector2.Max(max, to));
+        }
+        return new Box(min, max - min).Grow(Width);
     }
 
     private void Remember(Vector2 world)

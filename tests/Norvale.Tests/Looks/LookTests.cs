@@ -10,6 +10,24 @@ public sealed class LookTests
     /// <summary>For whoever wants to see what the tests have seen.</summary>
     private static readonly string Pictures = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "pictures")).FullName;
 
+    /// <summary>The window is black below them.</summary>
+    [Fact]
+    public void NoLandscapeHasHoles()
+    {
+        Vector2 size = new(270, 480);
+        using HeadlessHost host = new((int)size.X, (int)size.Y);
+        using SKBitmap screen = new(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Bgra8888));
+        using SKCanvas canvas = new(screen);
+        string[] names = [.. Directory.GetFiles(Path.Combine(host.Packaged.Folder, "Textures")).Select(Path.GetFileName)!];
+        Assert.NotEmpty(names);
+        Assert.DoesNotContain(names, name =>
+        {
+            canvas.Clear();
+            host.Packaged.LoadArt($"Textures/{name}")!.Draw(canvas, size);
+            return screen.Pixels.Any(static pixel => pixel.Alpha < 255);
+        });
+    }
+
     [Theory]
     [InlineData("screen", 720, 1280)]
     [InlineData("wide-screen", 1600, 900)]
