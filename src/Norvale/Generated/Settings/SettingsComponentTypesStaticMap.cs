@@ -9,7 +9,10 @@ namespace Norvale.Generated.Settings
 		public static readonly IReadOnlyDictionary<string, Type> NameTypeMap = new Dictionary<string, Type>
 		{
 			["ActivateTutorialAfterDelay"] = typeof(ActivateTutorialAfterDelaySettingsComponent),
+			["AdRevenueCondition"] = typeof(AdRevenueCombinedEventConditionComponent),
+			["AdRewardedShownCondition"] = typeof(AdRewardedShownCombinedEventConditionComponent),
 			["AutoOpenOnGameStart"] = typeof(AutoOpenOnGameStartSettingsComponent),
+			["CompleteLevelCondition"] = typeof(CompleteLevelCombinedEventConditionComponent),
 			["ContinueButtonOnTutorialDialog"] = typeof(ShowContinueButtonOnStartLevelDialogSettingsComponent),
 			["HardTutorial"] = typeof(HardTutorialSettingsComponent),
 			["IncreasingRewardAmountBooster"] = typeof(IncreasingRewardAmountBoosterComponent),

@@ -1,5 +1,6 @@
 using Kiln;
 using Norvale.Screens;
+using Norvale.Services.Ads;
 using QuenMark.Utils;
 
 namespace Norvale.Services.Analytics;
@@ -26,6 +27,8 @@ public sealed partial class AnalyticsController : BaseMonoSystem<AnalyticsContro
     /// <summary>There after <see cref="Setup"/>.</summary>
     public UserIdProvider UserIdProvider { get; private set; } = null!;
 
+    public PurchaseCompleteScheduledEventsAnalyst PurchaseCompleteScheduledEventsAnalyst { get; } = new(DataServices.Local);
+
     /// <summary>The crossword of the game screen, also while another screen shows. Null until a level was there.</summary>
     private static CrosswordController? LastCrossword =>
         ScreensHelper.GetScreen<GameScreenController>(AppScreenType.Game)?.CrosswordController is { LevelInfo: not null } crossword ? crossword : null;
@@ -41,6 +44,11 @@ public sealed partial class AnalyticsController : BaseMonoSystem<AnalyticsContro
         _analyticsAggregator = new AnalyticsAggregator(Providers);
         UserIdProvider = new UserIdProvider(_analyticsAggregator);
         _analyticsAggregator.Initialize();
+        if (!AdsManager.IsNull)
+        {
+            new AdsProviderAnalyst(this).Initialize();
+        }
+        new CombinedEventsAnalyst(_analyticsAggregator).Initialize();
         RuntimeSetup();
     }
 

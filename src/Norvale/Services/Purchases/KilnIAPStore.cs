@@ -6,6 +6,7 @@ using Norvale.Services.Localization;
 using Norvale.Services.Network;
 using Platform;
 using Platform.Store;
+using Quenmark.BiAnalytics;
 using QuenMark.Utils;
 
 namespace Norvale.Services.Purchases;
@@ -108,6 +109,10 @@ public sealed class KilnIAPStore : IStore, IStoreListener
         OnPurchasesBuyFinished?.Invoke(true);
         (_purchasesCallback, PurchaseIsActive) = (null, false);
         _pendingPurchasesPusher.ProcessPendingPurchaseProductsList(isProcessed, purchase);
+        if (begun is not null)
+        {
+            Report(begun, purchase);
+        }
         return isProcessed ? PurchaseProcessingResult.Complete : PurchaseProcessingResult.Pending;
     }
 
@@ -138,6 +143,22 @@ public sealed class KilnIAPStore : IStore, IStoreListener
     public static string WithoutPrefix(string productId) => productId.Replace(ProductPrefix, "", StringComparison.Ordinal);
 
     private static float PriceOf(StoreBundleItem? bundle) => bundle?.DescriptionPayment?.CurrentPayment?.TryParseToFloat() ?? 0;
+
+    /// <summary>Only what was begun here: a purchase that comes back was reported when it was made.</summary>
+    private static void Report(StoreBundleItem bundle, StorePurchase purchase)
+    {
+        PurchaseCompleteScheduledEventsAnalyst analyst = AnalyticsController.Instance.PurchaseCompleteScheduledEventsAnalyst;
+        analyst.RegisterScheduledPurchaseCompleteEventsInfo(new ScheduledCompletePurchaseEventsInfo(bundle, purchase)
+        {
+            EventsToSend =
+            {
+                BiIapPurchaseCompletedEvent = true,
+                AnalyticsCustomTrackIAPEvent = PurchasesHelper.IsProductExists(purchase.ProductId),
+                AnalyticsDefaultTrackIAPEvent = true,
+            },
+        });
+        analyst.RegisterConfirmedPurchase(BiEvents.ParseReceipt(purchase.Receipt));
+    }
 
     private void Start(StoreBundleItem bundle, StoreProduct product)
     {

@@ -85,6 +85,27 @@ public sealed class Segment : BaseSystem<Segment>, ISegmentationManager
     public void OnOfferActivate(string offerId) =>
         FindInstance<OfferInstanceAttribute>(AttributeNames.OfferInstance, offerId)?.Get<IntegerAttribute>(OfferInstanceAttribute.Shows).Apply(1);
 
+    /// <param name="price">In US dollars.</param>
+    public void OnPurchase(StoreBundleItem bundle, double price)
+    {
+        IapAttribute all = Get<IapAttribute>(AttributeNames.Iap);
+        CountPurchase(all, price);
+        DoubleDateAttributeArray least = all.Get<DoubleDateAttributeArray>(IapAttribute.Minimum), most = all.Get<DoubleDateAttributeArray>(IapAttribute.Maximum);
+        if (least.GetValue() is var known && (known == 0 || price < known))
+        {
+            least.SetValue(price);
+        }
+        if (price > most.GetValue())
+        {
+            most.SetValue(price);
+        }
+        if (FindInstance<IapInstanceAttribute>(AttributeNames.IapInstance, bundle.Id) is { } instance)
+        {
+            CountPurchase(instance, price);
+        }
+        UpdateSegments();
+    }
+
     private static string InstanceName(string format, string id) => string.Format(format, id).ToLowerInvariant();
 
     private static void CountShow(PurchasesAttribute purchases)
@@ -92,6 +113,15 @@ public sealed class Segment : BaseSystem<Segment>, ISegmentationManager
         purchases.Get<IntegerDateAttributeArray>(PurchasesAttribute.Shows).Apply(1);
         purchases.Get<IntegerAttribute>(PurchasesAttribute.AllShows).Apply(1);
         purchases.Get<CompositeDateAttributeArray>(PurchasesAttribute.Conversion).ApplyKey(1);
+    }
+
+    private static void CountPurchase(PurchasesAttribute purchases, double price)
+    {
+        purchases.Get<DoubleDateAttributeArray>(PurchasesAttribute.Revenue).Apply(price);
+        purchases.Get<DoubleAttribute>(PurchasesAttribute.AllRevenue).Apply(price);
+        purchases.Get<IntegerDateAttributeArray>(PurchasesAttribute.Buys).Apply(1);
+        purchases.Get<IntegerAttribute>(PurchasesAttribute.AllBuys).Apply(1);
+        purchases.Get<CompositeDateAttributeArray>(PurchasesAttribute.Conversion).ApplyValue(1);
     }
 
     private void FillAttributes()

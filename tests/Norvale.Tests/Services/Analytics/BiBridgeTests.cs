@@ -53,7 +53,11 @@ public sealed class BiBridgeTests
         {"currency":"{{{currency}}}","amount":{{{amount}}},"source_type":"{{{type}}}","source_name":"{{{source}}}","value_in_coins":{{{coins}}}}}
         """.ReplaceLineEndings("");
 
-    /// <summary>Without a collector, all events are on disk.</summary>
+    /// <summary>Without a collector, all events are on disk. Ads load whenever they like, so theirs are left out.</summary>
     private static JObject[] Read(HeadlessHost host) =>
-        [.. File.ReadAllLines(Path.Combine(host.PersistentFolder, "BI/Events/0"), Encoding.ASCII).Select(JObject.Parse)];
+    [
+        .. File.ReadAllLines(Path.Combine(host.PersistentFolder, "BI/Events/0"), Encoding.ASCII)
+            .Where(static line => !line.Contains("\"event_name\":\"ad_", StringComparison.Ordinal))
+            .Select(JObject.Parse),
+    ];
 }

@@ -1,0 +1,11 @@
+using Norvale.RemoteConfig;
+using Platform;
+
+namespace Norvale.Services.Analytics;
+
+/// <summary>A purchase, and who hears of it once the store has confirmed it.</summary>
+/// <param name="StoreItemInfo">Null when nobody knows what was bought.</param>
+public sealed record ScheduledCompletePurchaseEventsInfo(StoreBundleItem? StoreItemInfo, StorePurchase PurchasedProductInfo)
+{
+    public ScheduledCompletePurchaseEventsToSendInfo EventsToSend { get; init; } = new();
+}
