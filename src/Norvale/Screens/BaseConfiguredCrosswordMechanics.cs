@@ -38,7 +38,14 @@ public abstract class BaseConfiguredCrosswordMechanics(CrosswordController cross
         }
     }
 
-    public override void OnShown() => IfIsTutorialLevelTryShowTutorialHint();
+    public override void OnShown()
+    {
+        if (TutorialType != TutorialType.None && ExistsAtLevel)
+        {
+            TutorialsController.Instance.SetEvent(TutorialType);
+        }
+        IfIsTutorialLevelTryShowTutorialHint();
+    }
 
     public virtual void OnTutorialActivation()
     {

@@ -1,5 +1,6 @@
 using Norvale.Data;
 using Norvale.RemoteConfig;
+using Norvale.Tutorials;
 
 namespace Norvale.Screens;
 
@@ -43,6 +44,10 @@ public sealed partial class GameScreenController
             {
                 mechanic.ResetTutorialLevel();
                 Services.DataServices.Local.Delete(LocalPrefsKeys.MechanicsCurrentTutorialStep(mechanic.CrosswordMechanics));
+                foreach (TutorialType tutorial in mechanic.AllMechanicsTutorials)
+                {
+                    TutorialSetting.SetActivity(tutorial, true);
+                }
             }
         }
     }

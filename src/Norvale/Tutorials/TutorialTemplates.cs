@@ -47,9 +47,10 @@ public static class TutorialTemplates
 
     private static TutorialSetting On(this TutorialSetting tutorial, Node element, Vector2 fingertip)
     {
-        tutorial.Pointer = SimpleHandPointer.On(element, fingertip);
+        SimpleHandPointer pointer = SimpleHandPointer.On(element, fingertip);
+        tutorial.Pointer = pointer;
         // At the left side of the element it is a left hand: it turns to something, if only to what lies straight above it.
-        tutorial.LookAtPointPosition = fingertip.X < 0 ? (SimpleHandPointer)tutorial.PointPosition! : null;
+        tutorial.LookAtPointPosition = fingertip.X < 0 ? pointer : null;
         tutorial.EventClick = element as IEventClick;
         return tutorial;
     }

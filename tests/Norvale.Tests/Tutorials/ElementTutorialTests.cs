@@ -89,6 +89,23 @@ public sealed class ElementTutorialTests
         Assert.Single(Player.Screen.CrosswordController.AlreadyFoundWords);
     }
 
+    [Fact]
+    public void CellsCanComeBeforeTheDarkScreenAndGoBack()
+    {
+        using StartedGame game = StartedGame.AtLevel(40);
+        CrosswordController crossword = Player.Screen.CrosswordController;
+        CellTutorial tutorial = new(crossword) { Combines = [CombineType.Background], EventClick = crossword };
+        crossword.Traits.Add(tutorial);
+        TutorialSetting.SetActivity(tutorial.TutorialType, true);
+        Tutorials.SetEvent(tutorial.TutorialType);
+        game.Host.StepFor(0.5f);
+        CrosswordCharacterController cell = crossword.CharacterCellsList[0];
+        Assert.True(tutorial.IsShown);
+        game.Host.Tap(cell); // the dark screen would take that
+        game.Host.StepFor(0.5f);
+        Assert.Equal((null, false), (cell.Layer, TutorialSetting.IsActive(tutorial.TutorialType)));
+    }
+
     /// <summary>The finger always lies between its hand and what it points to, and no hand stands on its head.</summary>
     [Theory]
     [InlineData(1, 0, 0, 1)]
@@ -109,6 +126,13 @@ public sealed class ElementTutorialTests
         hand.ReInit(tutorial, view);
         Assert.Equal((rotation, scale), (MathF.Round(hand.Rotation), hand.Scale.Y));
         Assert.Equal(place.WorldPosition, hand.WorldPosition);
+    }
+
+    private sealed class CellTutorial(CrosswordController crossword) : BaseCrosswordTutorialSetting(crossword)
+    {
+        public override TutorialType TutorialType => TutorialType.PlayButton;
+
+        protected override List<CrosswordCharacterController> GetCharactersForTutorial() => CrosswordController.CharacterCellsList[..2];
     }
 
     private sealed class TestTutorial(TutorialType type) : TutorialSetting
