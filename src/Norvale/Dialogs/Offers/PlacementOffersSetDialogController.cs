@@ -49,7 +49,7 @@ public class PlacementOffersSetDialogController : PlacementOffersSetDialogContro
             new Node
             {
                 Anchor = Anchor.Top,
-                Children = { new CoinsView(anchorPriority: -1) { Position = new Vector2(-228, -64), AnalyticParameterShopOpenSource = "offers_set" }, _closeButton },
+                Children = { new CoinsView(anchorPriority: -3, leadsToShop: false) { Position = new Vector2(-244, -64), AnalyticParameterShopOpenSource = "" }, _closeButton },
             });
     }
 
