@@ -80,7 +80,7 @@ public sealed class CoinWordsCrosswordsMechanics(CrosswordController crosswordCo
             return;
         }
         PlayerInventory.Instance.CloudPlayerData.Coins.AddCoinsSilence(amount);
-        opening.Started = () =>
+        opening.Started += () =>
         {
             cell.UpdateMechanics(CrosswordMechanics.None, withAnimation: false);
             CollectItemsVfxManager.Instance.Show(PlayerItem.Coins, cell.WorldCenter, amount, oneItem: false);

@@ -9,7 +9,11 @@ public sealed partial class GameScreenController
 {
     private List<BaseCrosswordMechanics> MakeMechanics()
     {
-        List<BaseCrosswordMechanics> mechanics = [];
+        List<BaseCrosswordMechanics> mechanics =
+        [
+            new SimpleEventsCatchElementCrosswordsMechanics(CrosswordController, Services.DataServices.Local, GameLogicModules.SimpleEvents),
+            new SimpleEventsCollectWordsCrosswordsMechanics(CrosswordController, _bonusWordsView, GameLogicModules.SimpleEvents),
+        ];
         if (GameSettings.Instance.LevelMechanicsSettings.CoinWords.Enabled)
         {
             mechanics.Add(new CoinWordsCrosswordsMechanics(CrosswordController));
