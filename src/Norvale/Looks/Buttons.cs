@@ -24,9 +24,6 @@ public static class Buttons
             Caption = new Label(Texts.Row, text),
         };
 
-    /// <summary>Something more, for watching a video.</summary>
-    public static PushButton Video(string text) => Wide(text, Tone.Sun, "video");
-
     public static PushButton Refusal(string text) => Wide(text, Tone.Paper);
 
     /// <summary>Two answers side by side; the better one stands on the right.</summary>

@@ -4,16 +4,24 @@ using Norvale.Dialogs.Words;
 using Norvale.GameLogicModules;
 using Norvale.Looks;
 using Norvale.Screens;
+using Norvale.Services.Ads;
+using Norvale.Tests.Looks;
 using Norvale.Tests.Scenes;
+using Norvale.Tests.Services.Ads;
 
 namespace Norvale.Tests.Dialogs;
 
 public sealed class WordDialogsTests
 {
-    [Fact]
-    public void AFullSuitcaseIsPaidOutOnce()
+    [Theory]
+    [InlineData("Collect", 1)]
+    [InlineData("Double it", 2)]
+    public void AFullSuitcaseIsPaidOutOnce(string button, int times)
     {
-        using StartedGame game = new(prepare: static () => StartedGame.BeAt(40));
+        HeadlessHost host = new();
+        ScriptedAds ads = new();
+        using StartedGame game = new(host, static () => StartedGame.BeAt(40));
+        ScriptedAds.WaitUntil(host, static () => AdsManager.Instance.GetPlacement(AdConst.RewardedBonusWords)!.CanShow);
         BonusWordsLogicModule module = GameLogic.Instance.BonusWords;
         BonusWordsTaskData task = module.CurrentTask;
         CoinsData coins = PlayerInventory.Instance.CloudPlayerData.Coins;
@@ -24,11 +32,17 @@ public sealed class WordDialogsTests
         }
         BonusWordsDialogController dialog = StartedGame.Dialogs.ShowBonusWordsDialog("test")!;
         game.Host.StepFor(1);
-        PushButton collect = dialog.FindAll<PushButton>().Single(static button => button.Caption?.Text == "Collect");
+        Assert.Empty(ScreenFaults.Find(host, dialog));
+        PushButton collect = dialog.FindAll<PushButton>().Single(choice => choice.Caption?.Text == button);
         game.Host.Tap(collect);
         game.Host.Tap(collect);
-        game.Host.StepFor(4);
-        Assert.Equal(before + reward, coins.CoinsCount);
+        if (times == 2)
+        {
+            ads.End(host, isWatched: true);
+            ScriptedAds.WaitUntil(host, () => task != module.CurrentTask);
+        }
+        game.Host.StepFor(5);
+        Assert.Equal(before + times * reward, coins.CoinsCount);
         Assert.NotSame(task, module.CurrentTask);
         Assert.False(StartedGame.Dialogs.HasActiveDialog());
         Assert.Equal($"{coins.CoinsCount}", StartedGame.Router.Screens[AppScreenType.Main].FindAll<CoinsView>().Single().Amount.Text);

@@ -77,7 +77,7 @@ public sealed class LookTests
                 Buttons.Refusal(button),
                 Buttons.Pair(Buttons.Refusal(answer), Buttons.Wide(answer)),
                 Buttons.Main(answer, "play"),
-                Buttons.Video(button),
+                Buttons.Wide(button, Tone.Sun, "video"),
             },
         });
         host.StepFor(0.3f);

@@ -7,19 +7,23 @@ using Norvale.Looks;
 using Norvale.Modules.Vfx;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
+using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
 using Norvale.Services.Localization;
 
 namespace Norvale.Dialogs.Words;
 
 /// <summary>How full the suitcase of bonus words is, and what a full one brings.</summary>
-public sealed class BonusWordsDialogController : CardDialogController
+public sealed class BonusWordsDialogController : CardDialogController, IRewardedCallback
 {
+    private const float PauseBeforeDoubling = 0.6f, DoublingTime = 0.3f, DoubledScale = 1.3f;
+
     private readonly ProgressBar _rewardProgressbar = Bars.Progress(416);
     private readonly Label _rewardProgressbarLabel = new(Texts.Small) { Size = new Vector2(92, 40), Alignment = new Vector2(1, 0.5f) };
     private readonly Label _message = new Label(Texts.Body).Saying(LocalizationKeys.DialogBonusWordsMessageKey);
     private readonly Row _rewardsContainer = new();
     private readonly Hero _rewardImage = new("bonus-words");
+    private readonly RewardedButton _rewardedButton = new(Placement.RewardedBonusWords);
     private readonly PushButton _getRewardButton = Buttons.Main("").Saying(LocalizationKeys.DialogBonusWordsGetKey);
     private readonly PushButton _closeButton = Buttons.Main("").Saying(LocalizationKeys.DialogBonusWordsCloseKey);
 
@@ -27,8 +31,11 @@ public sealed class BonusWordsDialogController : CardDialogController
     {
         Card = DialogCard.WithRibbon("", _rewardImage);
         Card.Title.Saying(LocalizationKeys.DialogBonusWordsTitleKey);
-        Card.Add(_message, new Row { Spacing = 12, Children = { _rewardProgressbar, _rewardProgressbarLabel } }, _rewardsContainer, _getRewardButton, _closeButton);
+        Row progress = new() { Spacing = 12, Children = { _rewardProgressbar, _rewardProgressbarLabel } };
+        Card.Add(_message, progress, _rewardsContainer, _rewardedButton, _getRewardButton, _closeButton);
         Add(new RewardCounters("bonus_words"));
+        _rewardedButton.Saying(LocalizationKeys.DialogBonusWordsRewardedKey);
+        _rewardedButton.RewardedCallback = this;
         _getRewardButton.Clicked += OnGetRewardButtonClick;
         _closeButton.Clicked += CloseDialog;
     }
@@ -43,17 +50,53 @@ public sealed class BonusWordsDialogController : CardDialogController
         BonusWordsTaskData task = LogicModule.CurrentTask;
         _rewardProgressbar.Value = task.Progress;
         _rewardProgressbarLabel.Text = $"{task.CurrentWordsCollectedCount}/{task.TargetWordsCount}";
+        ShowRewards(task.Rewards);
+        (_rewardedButton.Active, _getRewardButton.Active, _closeButton.Active) = (task.IsCompleted, task.IsCompleted, !task.IsCompleted);
+        if (task.IsCompleted)
+        {
+            _rewardedButton.CallAnalyticShowEvent();
+        }
+    }
+
+    public void RewardCallback(bool isSuccess, bool fromRewarded)
+    {
+        if (isSuccess)
+        {
+            LogicModule.DoubleReward();
+            ReceiveDoubledReward();
+        }
+    }
+
+    private void ShowRewards(List<StoreContainer> rewards)
+    {
         _rewardsContainer.DestroyChildren();
-        _rewardsContainer.Add(RewardCell.Line([.. task.Rewards.Select(static reward =>
+        _rewardsContainer.Add(RewardCell.Line([.. rewards.Select(static reward =>
             (GameSettingsService.Get.PlayerItemsMap[reward.Type].IconName, reward.Amount.ToString(CultureInfo.InvariantCulture)))]));
-        (_getRewardButton.Active, _closeButton.Active) = (task.IsCompleted, !task.IsCompleted);
     }
 
     private void OnGetRewardButtonClick()
     {
-        CollectItemsVfxManager.Instance.Show(LogicModule.CurrentTask.Rewards, _rewardImage.WorldPosition);
+        FlyRewards();
         LogicModule.GiveReward();
         CloseDialog();
         AnalyticsController.Instance.TrackBonusWordsGetClick();
     }
+
+    /// <summary>The player sees the amounts grow before they fly.</summary>
+    private void ReceiveDoubledReward()
+    {
+        SetInteractable(false);
+        List<StoreContainer> rewards = LogicModule.CurrentTask.Rewards;
+        new Sequence()
+            .Interval(PauseBeforeDoubling)
+            .Then(_rewardsContainer.ScaleTo(DoubledScale, DoublingTime))
+            .Then(() => ShowRewards(rewards))
+            .Then(_rewardsContainer.ScaleTo(1, DoublingTime))
+            .Interval(DoublingTime)
+            .Then(CloseDialog)
+            .Then(FlyRewards());
+        LogicModule.GiveReward();
+    }
+
+    private Tween FlyRewards() => CollectItemsVfxManager.Instance.Show(LogicModule.CurrentTask.Rewards, _rewardImage.WorldPosition);
 }
