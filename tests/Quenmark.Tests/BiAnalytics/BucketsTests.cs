@@ -32,8 +32,12 @@ public sealed class BucketsTests : IDisposable
         Assert.Equal("1 2", Names);
         Assert.Equal("d of 1", Read(Open()));
         Assert.Equal("e of 2, the last", Read(buckets));
+        Assert.Equal(1, buckets.StreamSave(["f", "g"], 3, isRead: true, out _)); // no room for the other one
+        Assert.Equal(2, buckets.StreamSave(["g", "h", "i"], 3, isRead: true, out int bucketId));
+        Assert.Equal((3, "g\nh\n"), (bucketId, File.ReadAllText(Place("events/3"))));
         buckets.DeleteOldestBucket();
-        buckets.StreamDelete(2, 1);
+        buckets.StreamDelete(2, 2);
+        buckets.StreamDelete(3, 2);
         Assert.Equal("0", Names); // the numbers begin anew
         Assert.Empty(_logged.Take());
     }
@@ -60,13 +64,13 @@ public sealed class BucketsTests : IDisposable
         File.Delete(Place("events/0"));
         Directory.CreateDirectory(Place("events/0"));
         Assert.Equal(" of 0, the last", Read(buckets));
-        buckets.StreamSave("a", All, isRead: true, out int bucketId);
+        buckets.StreamSave(["a"], All, isRead: true, out int bucketId);
         Assert.Equal(-1, bucketId);
         Assert.NotEmpty(_logged.Take());
     }
 
     private static void Save(StringsBucketsStreamFileProviderBackuped buckets, params string[] lines) =>
-        Array.ForEach(lines, line => buckets.StreamSave(line, 3, isRead: false, out _));
+        Array.ForEach(lines, line => buckets.StreamSave([line], 3, isRead: false, out _));
 
     private static string Read(StringsBucketsStreamFileProviderBackuped buckets)
     {

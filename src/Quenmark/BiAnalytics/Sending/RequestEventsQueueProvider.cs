@@ -28,15 +28,19 @@ internal sealed class RequestEventsQueueProvider(BiSettings biSettings, RequestE
         FillQueueCacheFromStorage();
     }
 
-    public void AddEvent(string eventData)
+    public void AddEvents(ReadOnlySpan<string> events)
     {
-        bool isForCache = _isAllEventsReadFromStorage && CanAddEventToQueueCache;
-        storage.StreamSaveNewEvent(eventData, isForCache, out int bucketId);
-        if (isForCache)
+        while (events.Length > 0)
         {
-            Enqueue(bucketId, eventData);
+            bool isForCache = _isAllEventsReadFromStorage && CanAddEventToQueueCache;
+            int count = storage.StreamSaveNewEvents(events, isForCache, out int bucketId);
+            for (int i = 0; i < count && isForCache; i++)
+            {
+                Enqueue(bucketId, events[i]);
+            }
+            _isAllEventsReadFromStorage = isForCache;
+            events = events[count..];
         }
-        _isAllEventsReadFromStorage = isForCache;
         OnNewEventsAdded?.Invoke();
     }
 

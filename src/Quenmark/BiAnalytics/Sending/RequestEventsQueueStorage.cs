@@ -11,13 +11,15 @@ internal sealed class RequestEventsQueueStorage(BiSettings settings, IStringsStr
 
     public void Initialize() => storageStringsStreamFileProvider.Initialize();
 
-    public void StreamSaveNewEvent(string eventData, bool isRead, out int bucketId)
+    /// <returns>How many were saved. The others want another call.</returns>
+    public int StreamSaveNewEvents(ReadOnlySpan<string> events, bool isRead, out int bucketId)
     {
-        storageStringsStreamFileProvider.StreamSave(eventData, settings.Config.EventsBucketSize, isRead, out bucketId);
+        int count = storageStringsStreamFileProvider.StreamSave(events, settings.Config.EventsBucketSize, isRead, out bucketId);
         if (IsStorageFull)
         {
             storageStringsStreamFileProvider.DeleteOldestBucket();
         }
+        return count;
     }
 
     public IReadOnlyList<string> StreamReadNextEvents(int possibleByteSizeToRead, out int bucketId, out bool isAllEventsRead) =>

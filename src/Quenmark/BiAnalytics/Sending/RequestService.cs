@@ -1,3 +1,5 @@
+using System.Collections.Concurrent;
+using System.Runtime.InteropServices;
 using Kiln;
 using Quenmark.BiAnalytics.Configuration;
 using Quenmark.BiAnalytics.Logging;
@@ -14,6 +16,7 @@ internal sealed class RequestService
     private const string ModuleRootFolderName = "BI";
 
     private readonly Background _background = Host.Current.Background;
+    private readonly ConcurrentQueue<string> _newEvents = new();
     private readonly FinalEventFormHandler _eventHandler;
     private readonly EventsReceiveAndSendValidator _eventsTestValidator;
     private readonly IInternalLogger _internalLogger;
@@ -63,14 +66,26 @@ internal sealed class RequestService
         {
             return;
         }
-        _background.Post(() =>
-        {
-            _internalLogger.Log(LogTag.Event, $"Adding to queue event data:\n{PersonalData.Hide(eventJson)}");
-            _requestEventsQueueProvider.AddEvent(eventJson);
-        });
+        _newEvents.Enqueue(eventJson);
+        _background.Post(AddNewEvents);
         _eventsTestValidator.RegisterEventReceive(eventJson);
     }
 
     public string HandleEventAndGetJson(string eventName, Dictionary<string, object?>? eventData) =>
         _eventHandler.ConvertToFinalEventForm(eventName, eventData);
+
+    /// <summary>All that have come while the disk was busy with the last ones.</summary>
+    private void AddNewEvents()
+    {
+        List<string> events = [];
+        while (_newEvents.TryDequeue(out string? eventJson))
+        {
+            _internalLogger.Log(LogTag.Event, $"Adding to queue event data:\n{PersonalData.Hide(eventJson)}");
+            events.Add(eventJson);
+        }
+        if (events.Count > 0)
+        {
+            _requestEventsQueueProvider.AddEvents(CollectionsMarshal.AsSpan(events));
+        }
+    }
 }

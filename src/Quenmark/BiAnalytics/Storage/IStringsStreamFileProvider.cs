@@ -14,11 +14,13 @@ public interface IStringsStreamFileProvider
     /// <param name="isAllDataRead">No line is left behind them.</param>
     IReadOnlyList<string> StreamRead(int possibleByteSizeToReadLines, out int bucketId, out bool isAllDataRead);
 
-    /// <param name="value">The line.</param>
+    /// <summary>Saves as many lines as one bucket takes, all or none: a disk needs for one line as long as for many.</summary>
+    /// <param name="values">The lines, at least one.</param>
     /// <param name="maxBucketSize">A bucket that is longer gets no further line.</param>
-    /// <param name="isRead">Nobody needs to read it. All lines before it must be read then.</param>
-    /// <param name="bucketId">Where the line went; -1 when it could not be written.</param>
-    void StreamSave(string value, int maxBucketSize, bool isRead, out int bucketId);
+    /// <param name="isRead">Nobody needs to read them. All lines before them must be read then.</param>
+    /// <param name="bucketId">Where they went; -1 when they could not be written.</param>
+    /// <returns>How many.</returns>
+    int StreamSave(ReadOnlySpan<string> values, int maxBucketSize, bool isRead, out int bucketId);
 
     /// <summary>Deletes the first lines of a bucket, and the bucket when it is empty then. One that is gone already is no error.</summary>
     void StreamDelete(int bucketId, int linesCount);

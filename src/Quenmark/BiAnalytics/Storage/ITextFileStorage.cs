@@ -11,6 +11,7 @@ public interface ITextFileStorage
     /// <summary>The same from the file as it was before its last change.</summary>
     IReadOnlyList<string> StreamReadLinesBackup(int readFromLine, int possibleByteSizeToReadLines, out bool isAllDataRead);
 
+    /// <param name="lineToAdd">Or several, with line feeds between them.</param>
     /// <returns>False when it could not be written; then the file is as it was.</returns>
     bool StreamAddLineAndSave(string lineToAdd);
 

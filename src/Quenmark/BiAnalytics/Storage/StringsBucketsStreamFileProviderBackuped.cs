@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using Quenmark.BiAnalytics.Logging;
 
 namespace Quenmark.BiAnalytics.Storage;
@@ -75,23 +76,31 @@ public sealed class StringsBucketsStreamFileProviderBackuped(
         }
     }
 
-    public void StreamSave(string value, int maxBucketSize, bool isRead, out int bucketId)
+    public int StreamSave(ReadOnlySpan<string> values, int maxBucketSize, bool isRead, out int bucketId)
     {
         FileInfo newest = new(PathOf(Newest));
-        if (newest.Exists && newest.Length > maxBucketSize)
+        long length = newest.Exists ? newest.Length : 0;
+        if (length > maxBucketSize)
         {
             Register(Newest + 1);
+            length = 0;
         }
+        int count = 0;
+        do
+        {
+            length += Encoding.UTF8.GetByteCount(values[count++]) + 1;
+        }
+        while (count < values.Length && length <= maxBucketSize);
         bucketId = Newest;
-        Bucket bucket = _buckets[bucketId];
-        if (!bucket.File.StreamAddLineAndSave(value))
+        if (!_buckets[bucketId].File.StreamAddLineAndSave(string.Join('\n', values[..count])))
         {
             bucketId = UnknownBucketId;
         }
         else if (isRead)
         {
-            bucket.ReadLines++;
+            _buckets[bucketId].ReadLines += count;
         }
+        return count;
     }
 
     public void StreamDelete(int bucketId, int linesCount)

@@ -44,7 +44,7 @@ public sealed class AdsProviderAnalystTests
             provider.Clear();
             AdsManager.Instance.Rewarded!.Show(placement);
             ads.End(game.Host, isWatched: true);
-            ScriptedAds.WaitUntil(game.Host, () => provider.Records.Any(static record => record.Name == "total_revenue"));
+            ScriptedAds.WaitUntil(game.Host, () => provider.Records.Count(static record => record.Name is "total_revenue" or "ad_finished") == 2);
             string story = Story(provider);
             Assert.Contains("ad_show_rewarded {placement: RewardedShop, user_level: 29, additional_info: {", story);
             Assert.Contains("ad_started {ad_type: rewarded, placement: RewardedShop, status: success, additional_info: {", story);
