@@ -66,6 +66,16 @@ public sealed class AdsTests : IDisposable, IAdScreen
         Assert.Equal(AdResults.Success, own.Results[^1]); // what is not rewarded counts as soon as it shows
     }
 
+    [Theory]
+    [InlineData("remote", "remote")]
+    [InlineData("", "own")]
+    [InlineData(null, "own")]
+    public void AnAdUnitOfTheConfigurationComesFirst(string? configured, string expected)
+    {
+        AdsUnitIdExternalProvider units = new(new() { [AdTypes.Banner] = new AdUnitIdInfo("own", () => configured) });
+        Assert.Equal((expected, false), (units.GetAdUnitId(AdTypes.Banner), units.ContainsAdUnitId(AdTypes.Rewarded)));
+    }
+
     [Fact]
     public void ExtraDataAreOneLine()
     {
