@@ -70,29 +70,7 @@ public sealed class GameScreenRewardedButton : RewardedButton, IRewardedCallback
         }
     }
 
-    public override void Click()
-    {
-        if (!IsUseAvailable)
-        {
-            DialogsHelper.Notification.NoAttempts();
-            return;
-        }
-        if (IsClickTutorialAvailable)
-        {
-            EventClick?.Invoke();
-        }
-        if (IsConfirmationDialogAvailable)
-        {
-            DialogsManager.Instance.ShowRewardedCoinsButtonConfirmationDialog()?.Confirm += OnConfirm;
-            Settings.IsConfirmationDialogShown = true;
-            return;
-        }
-        bool hasAd = IsEnable;
-        BaseClick();
-        Settings.IsRewardedClicked |= hasAd;
-    }
-
-    public void BaseClick() => base.Click();
+    public void BaseClick() => base.OnRewardedClick();
 
     public void RewardCallback(bool isSuccess, bool fromRewarded)
     {
@@ -124,6 +102,28 @@ public sealed class GameScreenRewardedButton : RewardedButton, IRewardedCallback
             Settings.RewardReceived();
             UpdateView();
         }
+    }
+
+    protected override void OnRewardedClick()
+    {
+        if (!IsUseAvailable)
+        {
+            DialogsHelper.Notification.NoAttempts();
+            return;
+        }
+        if (IsClickTutorialAvailable)
+        {
+            EventClick?.Invoke();
+        }
+        if (IsConfirmationDialogAvailable)
+        {
+            DialogsManager.Instance.ShowRewardedCoinsButtonConfirmationDialog()?.Confirm += OnConfirm;
+            Settings.IsConfirmationDialogShown = true;
+            return;
+        }
+        bool hasAd = IsEnable;
+        BaseClick();
+        Settings.IsRewardedClicked |= hasAd;
     }
 
     protected override void OnEnabled()

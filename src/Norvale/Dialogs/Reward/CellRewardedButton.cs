@@ -42,13 +42,6 @@ public sealed class CellRewardedButton : RewardedButton, IEventClick
     /// <summary>The cell shows through.</summary>
     protected override Art? CurrentFace => null;
 
-    public override void Click()
-    {
-        EventClick?.Invoke();
-        base.Click();
-        AnalyticsController.Instance.TrackOnRewardCellClick(ScreensHelper.GetScreen<GameScreenController>(AppScreenType.Game)!.CrosswordController);
-    }
-
     public override void RewardCallbackOnClick(bool isSuccess, bool isRewarded)
     {
         if (isSuccess && isRewarded)
@@ -61,6 +54,13 @@ public sealed class CellRewardedButton : RewardedButton, IEventClick
     public void SwitchView(bool enable) => (Front.Active, _highlightImage.Active, TakesInput) = (enable, enable, enable ? null : false);
 
     public void UpdateHighlightColor(SKColor color) => _highlightImage.Color = color;
+
+    protected override void OnRewardedClick()
+    {
+        EventClick?.Invoke();
+        base.OnRewardedClick();
+        AnalyticsController.Instance.TrackOnRewardCellClick(ScreensHelper.GetScreen<GameScreenController>(AppScreenType.Game)!.CrosswordController);
+    }
 
     protected override void Draw(Pen pen)
     {

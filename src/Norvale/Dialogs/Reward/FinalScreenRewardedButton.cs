@@ -60,14 +60,6 @@ public sealed class FinalScreenRewardedButton : RewardedButton, IRewardedCallbac
 
     public Tween Animate() => this.BounceIn();
 
-    public override void Click()
-    {
-        if (Alpha > 0)
-        {
-            base.Click();
-        }
-    }
-
     /// <summary>The gift is here.</summary>
     public void OnItemCollected()
     {
@@ -102,6 +94,14 @@ public sealed class FinalScreenRewardedButton : RewardedButton, IRewardedCallbac
         CollectItemsVfxManager.Instance.Show(item, WorldCenter, _amount, oneItem: false);
         PlayerInventory.Instance.StoreItemToInventory(item, _amount, source, "rewarded", biName, silence: true);
         this.FadeTo(0, FadeTime);
+    }
+
+    protected override void OnRewardedClick()
+    {
+        if (Alpha > 0)
+        {
+            base.OnRewardedClick();
+        }
     }
 
     protected override void OnEnabled()

@@ -61,13 +61,12 @@ public class RewardedButton : PushButton
 
     public virtual bool IsAvailableNow(bool adsReady) => adsReady && IsAvailableRewarded && IsUseAvailable && NetworkSystem.IsInternetAvailable;
 
-    /// <summary>Its click.</summary>
     public override void Click()
     {
         if (IsInteractable)
         {
             base.Click();
-            OnClickResult();
+            OnRewardedClick();
         }
     }
 
@@ -143,6 +142,9 @@ public class RewardedButton : PushButton
     }
 
     public virtual void ChangeStateWithoutAnimation() => (LooksOff, _formerFace.Active) = (!IsEnable, false);
+
+    /// <summary>After its listeners have heard of the click.</summary>
+    protected virtual void OnRewardedClick() => OnClickResult();
 
     protected override void OnEnabled()
     {
