@@ -6,24 +6,30 @@ namespace Norvale.Screens;
 /// <summary>Miles and coins above a dialog that gives some: they land here.</summary>
 public sealed class RewardCounters : Node
 {
-    private readonly MilesView _miles = new(anchorPriority: -1) { Position = new Vector2(-244, -64) };
+    /// <summary>Of a dialog that lies above others.</summary>
+    private const int HighPriority = -3;
+
+    private readonly bool _coversOthers;
+    private readonly MilesView _miles;
     private readonly CoinsView _coins;
 
     /// <param name="shopOpenSource">Where the shop was opened, in analytics.</param>
-    public RewardCounters(string shopOpenSource)
+    /// <param name="coversOthers">
+    /// They take the places of the counters below, on the screen or in a dialog. What is not counted there comes in from the side.
+    /// </param>
+    public RewardCounters(string shopOpenSource, bool coversOthers = true)
     {
-        Anchor = Anchor.Top;
-        _coins = new(anchorPriority: -1) { Position = new Vector2(-28, -64), AnalyticParameterShopOpenSource = shopOpenSource };
+        (_coversOthers, Anchor) = (coversOthers, Anchor.Top);
+        int priority = coversOthers ? HighPriority : -1;
+        _miles = new(priority) { Position = new Vector2(-244, -64) };
+        _coins = new(priority) { Position = new Vector2(-28, -64), AnalyticParameterShopOpenSource = shopOpenSource };
         Add(_miles, _coins);
     }
-
-    /// <summary>Whether they take the places of the counters below, on the screen or in a dialog. What is not counted there comes in from the side.</summary>
-    public bool CoverThoseOfTheScreen { get; init; } = true;
 
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        if (!CoverThoseOfTheScreen || ScreensRouter.IsNull)
+        if (!_coversOthers || ScreensRouter.IsNull)
         {
             return;
         }

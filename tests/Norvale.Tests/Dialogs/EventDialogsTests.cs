@@ -15,6 +15,8 @@ public sealed class EventDialogsTests
 {
     private static int Coins => PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount;
 
+    private static int Miles => PlayerInventory.Instance.CloudPlayerData.Miles.MilesCount;
+
     [Fact]
     public void TheFirstRewardOfAnEventExplainsItWhileTheLevelWaits()
     {
@@ -86,6 +88,7 @@ public sealed class EventDialogsTests
         using StartedGame game = Start(Monday.AddHours(9));
         Earn(2);
         using StartedGame wednesday = new(game.Host.Restart(TimeSpan.FromHours(51)));
+        Assert.Empty(ScreenFaults.Find(wednesday.Host));
         BaseDialogController dialog = Events.ShowEventRewardsDialog("auto", null)!;
         wednesday.Host.StepFor(1);
         Assert.Contains("The next one begins in 11:59:", string.Join('\n', dialog.FindAll<Label>().Select(static label => label.Text)));
@@ -93,6 +96,23 @@ public sealed class EventDialogsTests
         PressLast(wednesday, dialog);
         wednesday.Host.StepFor(2);
         Assert.Equal((AppScreenType.Main, false), (StartedGame.Router.CurrentScreen, StartedGame.Dialogs.HasActiveDialog()));
+    }
+
+    [Fact]
+    public void TheGreatPrizeComesAtOnceEvenIfTheNextEventHasBegun()
+    {
+        using StartedGame game = Start(Saturday.AddHours(9));
+        Earn(18);
+        using StartedGame sunday = new(game.Host.Restart(TimeSpan.FromHours(24)));
+        int coins = Coins, miles = Miles;
+        sunday.PlayLevel();
+        SimpleEventsChainOfTilesRewardsDialogController dialog = Await<SimpleEventsChainOfTilesRewardsDialogController>(sunday);
+        Assert.Equal((true, 0), (Info.IsEventActive, Info.ActivatedEvenData!.ProgressData.AccumulatedProgress));
+        sunday.Host.StepFor(8);
+        Assert.InRange(Coins - coins, 520, 550); // with the gift of the level
+        Assert.Equal(($"{Coins}", $"{Miles}"), (dialog.Find<CoinsView>()!.Amount.Text, string.Concat(dialog.Find<MilesView>()!.FindAll<Label>().Select(static digit => digit.Text))));
+        Assert.InRange(Miles - miles, 61, 80);
+        Assert.Empty(ScreenFaults.Find(sunday.Host, dialog));
     }
 
     private static string[] States(BaseDialogController dialog) =>

@@ -11,9 +11,8 @@ public sealed class SimpleEventCatchElementsTutorialDialogController() : SimpleE
 
     public override object GetKey() => DialogType.SimpleEventsCatchElementsTutorialDialog;
 
-    public override void ShowDialog(Action<BaseDialogController>? onShowComplete)
+    protected override void FillSteps()
     {
-        base.ShowDialog(onShowComplete);
         var task = (SimpleEventsCatchElementsEventTaskComponent)Data.EventInfo.GetEventTaskComponent();
         Art? element = task.ElementCrosswordIcon.Value;
         Steps[0].Description.Text = task.TutorialTaskFirstDescription.GetCurrentLanguageText(canReturnDefault: false);

@@ -6,11 +6,6 @@ public sealed class SimpleEventCollectWordsTutorialDialogController() : SimpleEv
 {
     public override object GetKey() => DialogType.SimpleEventsCollectWordsTutorialDialog;
 
-    public override void ShowDialog(Action<BaseDialogController>? onShowComplete)
-    {
-        base.ShowDialog(onShowComplete);
-        var task = (SimpleEventsCollectWordsEventTaskComponent)Data.EventInfo.GetEventTaskComponent();
-        Steps[0].Description.Text = task.TutorialTaskDescription.GetCurrentLanguageText(canReturnDefault: false);
-        Steps[0].ShowIcon(Data.EventInfo.ProgressElementIcon.Value);
-    }
+    protected override void FillSteps() =>
+        FillStep(((SimpleEventsCollectWordsEventTaskComponent)Data.EventInfo.GetEventTaskComponent()).TutorialTaskDescription);
 }

@@ -6,11 +6,6 @@ public sealed class SimpleEventCompleteLevelsTutorialDialogController() : Simple
 {
     public override object GetKey() => DialogType.SimpleEventsCompleteLevelsTutorialDialog;
 
-    public override void ShowDialog(Action<BaseDialogController>? onShowComplete)
-    {
-        base.ShowDialog(onShowComplete);
-        var task = (SimpleEventsCompleteLevelsEventTaskComponent)Data.EventInfo.GetEventTaskComponent();
-        Steps[0].Description.Text = task.TutorialTaskDescription.GetCurrentLanguageText(canReturnDefault: false);
-        Steps[0].ShowIcon(Data.EventInfo.ProgressElementIcon.Value);
-    }
+    protected override void FillSteps() =>
+        FillStep(((SimpleEventsCompleteLevelsEventTaskComponent)Data.EventInfo.GetEventTaskComponent()).TutorialTaskDescription);
 }

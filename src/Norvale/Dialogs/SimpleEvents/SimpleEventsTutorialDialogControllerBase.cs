@@ -52,6 +52,7 @@ public abstract class SimpleEventsTutorialDialogControllerBase : CardDialogContr
             Card.Title.Text = look.Title.GetCurrentLanguageText(canReturnDefault: false);
         }
         base.ShowDialog(onShowComplete);
+        FillSteps();
     }
 
     public override void OnDialogOpened()
@@ -61,6 +62,15 @@ public abstract class SimpleEventsTutorialDialogControllerBase : CardDialogContr
         {
             HandleTutorialAnimation();
         }
+    }
+
+    protected abstract void FillSteps();
+
+    /// <summary>For events that one sentence explains.</summary>
+    protected void FillStep(LocaleContainer description)
+    {
+        Steps[0].Description.Text = description.GetCurrentLanguageText(canReturnDefault: false);
+        Steps[0].ShowIcon(Data.EventInfo.ProgressElementIcon.Value);
     }
 
     private void SetTutorialElementsAlpha(float alpha)
