@@ -18,6 +18,7 @@ public sealed class HeadlessHost : Host
     private string? _folder;
     private bool _ownsFolder;
     private Exception? _failure;
+    private int _framesSincePicture;
 
     public HeadlessHost(int width = 720, int height = 1280) : base(new Vector2(width, height))
     {
@@ -45,7 +46,18 @@ public sealed class HeadlessHost : Host
         init => _folder = value;
     }
 
-    public SKCanvas Canvas => _screen.Canvas;
+    /// <summary>Holds the frame as it is now.</summary>
+    public SKCanvas Canvas
+    {
+        get
+        {
+            DrawFrame();
+            return _screen.Canvas;
+        }
+    }
+
+    /// <summary>Drawing takes most of a frame's time. Who plays long games looks at every tenth or so.</summary>
+    public int FramesPerPicture { get; set; } = 1;
 
     /// <summary>How many frames had something to draw.</summary>
     public int DrawnFrames { get; private set; }
@@ -90,9 +102,9 @@ public sealed class HeadlessHost : Host
         RunFrame(seconds);
         Background.Finish(); // a real frame lasts longer than that
         Mixer.Skip(seconds);
-        if (Draw(_screen.Canvas))
+        if (++_framesSincePicture >= FramesPerPicture)
         {
-            DrawnFrames++;
+            DrawFrame();
         }
         ThrowFailure();
     }
@@ -137,7 +149,7 @@ public sealed class HeadlessHost : Host
 
     public void Save(string path)
     {
-        using SKImage picture = _screen.Snapshot();
+        using SKImage picture = Canvas.Surface!.Snapshot();
         using SKData data = picture.Encode(SKEncodedImageFormat.Png, 90);
         using FileStream file = File.Create(path);
         data.SaveTo(file);
@@ -151,6 +163,15 @@ public sealed class HeadlessHost : Host
         {
             _ownsFolder = false;
             Directory.Delete(_folder!, recursive: true);
+        }
+    }
+
+    private void DrawFrame()
+    {
+        _framesSincePicture = 0;
+        if (Draw(_screen.Canvas))
+        {
+            DrawnFrames++;
         }
     }
 

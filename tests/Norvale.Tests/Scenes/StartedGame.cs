@@ -15,6 +15,7 @@ internal sealed class StartedGame : IDisposable
     public StartedGame(HeadlessHost? host = null, Action? prepare = null)
     {
         Host = host ?? new HeadlessHost();
+        Host.FramesPerPicture = 12;
         prepare?.Invoke();
         Game.Start(Host);
         Host.StepUntil(static () => !ScreensRouter.IsNull && ScreensRouter.Instance.IsScreenReady);
