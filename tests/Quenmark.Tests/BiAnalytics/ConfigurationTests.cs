@@ -1,4 +1,5 @@
 using System.Net;
+using System.Security.Cryptography;
 using Kiln;
 using Quenmark.BiAnalytics;
 using Quenmark.BiAnalytics.Configuration;
@@ -52,6 +53,14 @@ public sealed class ConfigurationTests
         data = new InternalDataContainer();
         Assert.Equal((1.23457, true, long.MaxValue), (data.GetDouble("double", 0), data.GetBool("bool", false), data.GetLong("long", 0)));
         Assert.Equal((false, 0, 7), (data.GetBool("text", true), data.GetInt("text", 7), data.GetInt("missing", 7)));
+    }
+
+    [Fact]
+    public void OnlyTheOwnerOfTheKeyCanRead()
+    {
+        using RSA owner = RSA.Create(2048);
+        byte[] secret = RsaHelper.CreateEncryptEngine(owner.ExportSubjectPublicKeyInfoPem()).CreateKeyExchange("text"u8.ToArray());
+        Assert.Equal("text"u8, owner.Decrypt(secret, RSAEncryptionPadding.Pkcs1));
     }
 
     [Fact]

@@ -9,7 +9,7 @@ namespace Quenmark.BiAnalytics.Records;
 internal sealed class EventJsonConverter
 {
     private static readonly SearchValues<char> PlainLetters =
-        SearchValues.Create([.. Enumerable.Range(' ', 95).Select(static code => (char)code).Except(['"', '\\'])]);
+        SearchValues.Create(" !#$%&'()*+,-./0123456789:;<=>?@ABCDEFGHIJKLMNOPQRSTUVWXYZ[]^_`abcdefghijklmnopqrstuvwxyz{|}~");
 
     private readonly StringBuilder _text = new();
 
@@ -33,11 +33,8 @@ internal sealed class EventJsonConverter
             case bool isSo:
                 _text.Append(isSo ? "true" : "false");
                 break;
-            case int number:
-                _text.Append(CultureInfo.InvariantCulture, $"{number}");
-                break;
-            case long or double or float or decimal or uint or ulong or short or ushort or byte or sbyte:
-                _text.Append(CultureInfo.InvariantCulture, $"{value}");
+            case int or long or double or float or decimal or uint or ulong or short or ushort or byte or sbyte:
+                _text.Append(((IFormattable)value).ToString(null, CultureInfo.InvariantCulture));
                 break;
             case Dictionary<string, object?> map:
                 Write(map);
@@ -103,6 +100,6 @@ internal sealed class EventJsonConverter
         '\n' => _text.Append(@"\n"),
         '\r' => _text.Append(@"\r"),
         '\t' => _text.Append(@"\t"),
-        _ => _text.Append(CultureInfo.InvariantCulture, $"\\u{(int)letter:x4}"),
+        _ => _text.Append(@"\u").Append(((int)letter).ToString("x4", CultureInfo.InvariantCulture)),
     };
 }

@@ -3,7 +3,11 @@ using Kiln;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Norvale.Data;
+using Norvale.Looks;
+using Norvale.Services;
 using Norvale.Services.Analytics;
+using Norvale.Services.Logger;
+using Norvale.Tests.Looks;
 using Norvale.Tests.Scenes;
 
 namespace Norvale.Tests.Services.Analytics;
@@ -45,6 +49,31 @@ public sealed class BiBridgeTests
         _ = new StartedGame(host, static () => StartedGame.BeAt(20));
         using StartedGame game = new(host.Restart());
         Assert.Equal(["end_session", "new_session"], Read(game.Host).Select(static record => (string)record["event_data"]!["event_name"]!).Skip(3));
+    }
+
+    [Fact]
+    public void DevelopersCanAskWhatHasNotArrived()
+    {
+        using StartedGame game = new(prepare: static () => StartedGame.BeAt(20));
+        LoggerManager.Instance.SetActivityLog(true);
+        Switch(true);
+        BiTestValidatorLogButton button = game.Host.Stage.Find<BiTestValidatorLogButton>()!;
+        AnalyticsController.Instance.BiProvider!.SendCustomEvent("shop_opened", null);
+        game.Host.Step(2);
+        Assert.Empty(ScreenFaults.Find(game.Host, button));
+        game.Host.Tap(button.Find<PushButton>()!);
+        game.Host.Step(5);
+        Assert.Contains(game.Host.Log.History, static line => line.Text.Contains("1. Waits for sending: ", StringComparison.Ordinal));
+        Switch(false);
+        Assert.False(button.Active);
+        Switch(true);
+        Assert.Same(button, game.Host.Stage.FindAll<BiTestValidatorLogButton>().Single());
+
+        static void Switch(bool isOn)
+        {
+            DataServices.Local.SetBool(LocalPrefsKeys.DebugIsBiTestValidatorActive, isOn);
+            AnalyticsController.Instance.BiProvider!.UpdateTestValidatorButtonState();
+        }
     }
 
     private static string Income(string currency, int amount, string type, string source, int coins) =>
