@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Data;
+using Norvale.Modules.Vfx;
 using Norvale.RemoteConfig;
 using Norvale.Services.Purchases;
 using QuenMark.Utils.Pool;
@@ -36,6 +37,25 @@ public abstract class ShopItemPoolItemBase : BasePoolItem
 
     /// <summary>Where a bought item begins its flight, in the world.</summary>
     public virtual Vector2 GetPlayerItemPosition(PlayerItem item) => Vector2.Zero;
+
+    /// <summary>Lets bought items fly from here to their counters, as part of what plays after a purchase.</summary>
+    /// <param name="awardAnimation">Gets the flights.</param>
+    /// <param name="containers">What was bought.</param>
+    /// <param name="oneItem">Only one kind may be heard.</param>
+    /// <param name="plan">When a kind leaves, and how many icons of it are seen.</param>
+    public void FillAwardAnimation(
+        Sequence awardAnimation, List<StoreContainer> containers, bool oneItem, Func<PlayerItem, (float Delay, int MostIcons)> plan)
+    {
+        foreach (IGrouping<PlayerItem, StoreContainer> kind in containers.GroupBy(static container => container.Type))
+        {
+            if (kind.Key != PlayerItem.None)
+            {
+                int amount = PlayerItemHelper.IsNonConsumableItem(kind.Key) ? 1 : kind.Sum(static container => container.Amount);
+                (float delay, int mostIcons) = plan(kind.Key);
+                awardAnimation.At(delay, CollectItemsVfxManager.Instance.Show(kind.Key, GetPlayerItemPosition(kind.Key), amount, oneItem, mostIcons: mostIcons));
+            }
+        }
+    }
 
     /// <summary>Makes the entry as large as what it shows.</summary>
     protected void TakeSizeOf(Node content) => Size = PreferredSize = content.Size;

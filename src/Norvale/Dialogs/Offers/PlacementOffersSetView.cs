@@ -36,17 +36,8 @@ public class PlacementOffersSetView : ShopItemPoolItemBase
     /// <summary>Lets bought items fly to their counters, as part of what plays after a purchase.</summary>
     public static void FillAwardAnimation(Sequence awardAnimation, List<StoreContainer> containers, ShopItemPoolItemBase view)
     {
-        IGrouping<PlayerItem, StoreContainer>[] kinds = [.. containers.GroupBy(static container => container.Type)];
-        foreach (IGrouping<PlayerItem, StoreContainer> kind in kinds.Where(static kind => kind.Key != PlayerItem.None))
-        {
-            int amount = PlayerItemHelper.IsNonConsumableItem(kind.Key) ? 1 : kind.Sum(static container => container.Amount);
-            awardAnimation.At(FlightDelay, CollectItemsVfxManager.Instance.Show(
-                kind.Key,
-                view.GetPlayerItemPosition(kind.Key),
-                amount,
-                oneItem: kinds.Length == 1,
-                mostIcons: kinds.Length == 1 ? MostIconsOfOneKind : MostIconsOfEach));
-        }
+        bool oneItem = containers.DistinctBy(static container => container.Type).Count() == 1;
+        view.FillAwardAnimation(awardAnimation, containers, oneItem, _ => (FlightDelay, oneItem ? MostIconsOfOneKind : MostIconsOfEach));
     }
 
     /// <param name="saleSet">What is for sale.</param>

@@ -13,6 +13,8 @@ namespace Norvale.Dialogs.Shop;
 /// <summary>Everything that the player can buy now, the running offer first.</summary>
 public sealed class ShopView : ScrollView
 {
+    private const float MultipleRewardDelay = 0.5f;
+    private const int SingleRewardCount = 5, MultipleRewardCount = 1, AdditionalMaxRewardCountIfOneType = 3;
     private const float PauseBeforeDisappearing = 0.8f, FadeOutDuration = 0.5f, ScrollDuration = 0.7f;
 
     private readonly Column _list = new() { Spacing = 20, Padding = new Insets(0, 0, 60, 60) };
@@ -67,6 +69,7 @@ public sealed class ShopView : ScrollView
 
     public void Clear()
     {
+        Tween.KillAll(this); // the entries are somebody else's from now on
         _items.ForEach(static item => ShopPool.Instance.ReleasePoolItem(item));
         _items.Clear();
     }
@@ -86,14 +89,22 @@ public sealed class ShopView : ScrollView
         _ => offer.ViewEnumType,
     };
 
+    /// <summary>Coins fly at once, everything else a moment later.</summary>
+    private static void FillAnimationCallback(Sequence awardAnimation, SaleOffer offer, ShopItemPoolItemBase item)
+    {
+        bool oneItem = offer.Containers.Select(static container => container.Type).Distinct().Count(static type => type != PlayerItem.Coins) == 1;
+        item.FillAwardAnimation(awardAnimation, offer.Containers, oneItem, type => type == PlayerItem.Coins
+            ? (0, SingleRewardCount)
+            : (MultipleRewardDelay, oneItem ? AdditionalMaxRewardCountIfOneType : MultipleRewardCount));
+    }
+
     private void TryAddItem(SaleOffer offer)
     {
         if (!CanAddItem(offer, checkFiles: true) || ShopPool.Instance.GetPoolItem(GetShopItemType(offer), _list) is not { } item)
         {
             return;
         }
-        item.ReInit(offer, ShopItemType.ShopPanel, new PurchasesCallback(FillAnimationCallback: awardAnimation =>
-            PlacementOffersSetView.FillAwardAnimation(awardAnimation, offer.Containers, item)));
+        item.ReInit(offer, ShopItemType.ShopPanel, new PurchasesCallback(FillAnimationCallback: award => FillAnimationCallback(award, offer, item)));
         _items.Add(item);
     }
 
@@ -134,7 +145,7 @@ public sealed class ShopView : ScrollView
     private async Task ReInitAsync()
     {
         (TakesInput, _blockUpdateCanvasAlpha) = (false, true);
-        Sequence disappear = new();
+        Sequence disappear = new() { Id = this };
         foreach (ShopItemPoolItemBase item in _items.Where(static item => !CanAddItem(item.StoreBundleItem!, checkFiles: false)))
         {
             Vector2 size = item.Size;
@@ -143,9 +154,12 @@ public sealed class ShopView : ScrollView
                 size.Y, 0, ScrollDuration, height => item.Size = item.PreferredSize = size with { Y = height }));
         }
         await disappear.Done;
-        float offset = Offset;
-        ReInit();
-        Offset = offset;
+        if (IsLive)
+        {
+            float offset = Offset;
+            ReInit();
+            Offset = offset;
+        }
         (TakesInput, _blockUpdateCanvasAlpha) = (null, false);
         UpdateShopItemsAlpha();
     }

@@ -125,6 +125,32 @@ public sealed class PurchasesTests : IDisposable
         }
     }
 
+    [Fact]
+    public void WhoLeavesTheShopAtOnceFindsItWholeAgain()
+    {
+        List<SaleOffer> bundles = GameSettings.Instance.StoreScreenSettings.ValidatedBundleItems;
+        bundles.FindLast(static bundle => bundle.ViewEnumType == ShopItem.LargeOfferItem)!.Containers.Add(new StoreContainer { Type = PlayerItem.NoAds, Amount = 1 });
+        ShopDialogController shop = Open();
+        shop.FindAll<ShopView>().Single().NormalizedPosition = 0;
+        _game.Host.Step();
+        Press("5.99");
+        _game.Host.StepUntil(static () => Card is not null);
+        _game.Host.StepFor(1);
+        Press("Buy");
+        _game.Host.StepFor(0.2f);
+        StartedGame.Dialogs.CloseAllActiveDialogs(force: true);
+        _game.Host.StepFor(0.4f);
+        shop = Open();
+        Assert.All(shop.FindAll<ShopItemPoolItemBase>(), static entry => Assert.True(entry is { Alpha: 1, Size.Y: > 50 }));
+
+        ShopDialogController Open()
+        {
+            var dialog = (ShopDialogController)StartedGame.Dialogs.ShowShopDialog("")!;
+            _game.Host.StepFor(1);
+            return dialog;
+        }
+    }
+
     private static StorePurchase Bought(string productId, ProductType type) => new(productId, 0, "", "") { Type = type, TransactionId = "t1" };
 
     private void Restart(params StorePurchase[] unfinished)
