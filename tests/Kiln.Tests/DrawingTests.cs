@@ -70,6 +70,19 @@ public sealed class DrawingTests
         Assert.Equal(2, resized.Paintings); // stretched on its way, and sharp where it stays
     }
 
+    [Fact]
+    public void AGrowingMaskIsNotPaintedForEveryFrame()
+    {
+        using HeadlessHost host = new();
+        CountingArt shape = new();
+        Mask mask = new(shape) { Size = new Vector2(100), Scale = Vector2.Zero, Children = { new Picture(Pixels.Plain(SKColors.Orange)) { Anchor = Anchor.Fill } } };
+        host.Stage.Add(mask);
+        mask.ScaleTo(3, 0.5f);
+        host.StepFor(1);
+        Assert.Equal(SKColors.Orange, host.Pixel(220, 640));
+        Assert.InRange(shape.Paintings, 1, 3);
+    }
+
     /// <summary>A journey shows many landscapes, and the memory must not keep them all.</summary>
     [Fact]
     public void OfManyLargePicturesTheLatestAreKept()

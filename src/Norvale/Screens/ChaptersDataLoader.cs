@@ -21,6 +21,13 @@ public sealed class ChaptersDataLoader : BaseSystem<ChaptersDataLoader>
     /// <summary>Those of the player's chapter and of the next two, one after another.</summary>
     public void LoadNearestChapters()
     {
+        ChaptersLogicModule chapters = GameLogic.Instance.Chapters;
+        ChapterStageInfo current = chapters.GetCurrentStage(out _, out _, 0);
+        if (FindNearestChapters().SelectMany(static chapter => ChaptersLogicModule.GetCorrectStagesOrder(chapter, ascendingOrder: true))
+            .SkipWhile(stage => stage != current).ElementAtOrDefault(1) is { } next)
+        {
+            ChaptersDataProvider.Instance.Prepare(next.ReadyBackSource);
+        }
         foreach (ChapterStageInfo stage in FindNearestChapters().SelectMany(static chapter => chapter.Stages))
         {
             if (!ChaptersDataProvider.IsStreamingAsset(stage.ReadyBackSource))

@@ -19,9 +19,11 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
 
     private const string TexturesFolder = "Textures";
 
+    /// <summary>Those of the pictures that ship with the game which somebody has asked for.</summary>
+    private readonly Dictionary<string, Task<Art?>> _packaged = [];
+
     private string _lastLoadedTextureSource = "";
     private Art? _lastLoadedSourceTexture;
-    private (string Source, Task<Art?> Picture)? _first;
 
     /// <summary>Shown as long as nothing else was, and when everything else is missing.</summary>
     public string FirstBackgroundStreamingAssetsName { get; init; } = "$mexico-1";
@@ -43,19 +45,36 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
 
     public static bool IsStreamingAsset(string source) => source.StartsWith(StreamingAssetsPrefix);
 
-    /// <summary>A damaged picture counts as missing.</summary>
-    public static Art? TryLoadStreamingAsset(string source)
+    /// <summary>
+    /// Reading and painting a landscape takes longer than a frame. Another thread does it here for one that will soon be needed.
+    /// </summary>
+    public void Prepare(string source)
     {
-        try
+        if (_packaged.ContainsKey(source))
         {
-            Art? picture = IsStreamingAsset(source) ? FileHelper.GetStreamingAssetsTextureInOneFrame(source[1..], TexturesFolder) : null;
-            return picture is null ? null : new LandscapeArt(picture);
+            return;
         }
-        catch (InvalidDataException failure)
+        (Vector2 size, float pixelScale) = (Host.Current.Stage.Size, Host.Current.PixelScale);
+        _packaged[source] = Task.Run(() =>
         {
-            Host.Current.Log.Write(failure);
-            return null;
+            Art? picture = Load(source);
+            picture?.Prepare(size, pixelScale);
+            if (picture is not null && !TextureHandler.IsNull)
+            {
+                TextureHandler.Instance.Blur(picture).Prepare(size, pixelScale);
+            }
+            return picture;
+        });
+    }
+
+    /// <summary>A damaged picture counts as missing.</summary>
+    public Art? TryLoadStreamingAsset(string source)
+    {
+        if (!_packaged.TryGetValue(source, out Task<Art?>? picture))
+        {
+            _packaged[source] = picture = Task.FromResult(Load(source));
         }
+        return picture.GetAwaiter().GetResult();
     }
 
     /// <summary>Downloads nothing; takes the last picture that was there, or the first one, when the current one is not.</summary>
@@ -127,23 +146,25 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
         }
     }
 
-    /// <summary>Reading and painting the first landscape takes longer than a frame, so another thread begins with it at once.</summary>
-    protected override void OnCreated()
+    protected override void OnCreated() => Prepare(CurrentBackgroundSource);
+
+    private static Art? Load(string source)
     {
-        Host host = Host.Current;
-        (string source, Vector2 size, float pixelScale) = (CurrentBackgroundSource, host.Stage.Size, host.PixelScale);
-        _first = (source, Task.Run(() =>
+        try
         {
-            Art? picture = TryLoadStreamingAsset(source);
-            picture?.Prepare(size, pixelScale);
-            return picture;
-        }));
+            Art? picture = IsStreamingAsset(source) ? FileHelper.GetStreamingAssetsTextureInOneFrame(source[1..], TexturesFolder) : null;
+            return picture is null or SvgArt { IsDamaged: true } ? null : new LandscapeArt(picture);
+        }
+        catch (InvalidDataException failure)
+        {
+            Host.Current.Log.Write(failure);
+            return null;
+        }
     }
 
     private Art? Find(string source, out bool isInBuild)
     {
-        Art? packaged = _first is { } first && first.Source == source ? first.Picture.GetAwaiter().GetResult() : TryLoadStreamingAsset(source);
-        _first = null;
+        Art? packaged = TryLoadStreamingAsset(source);
         isInBuild = packaged is not null;
         return packaged ?? (WebFileLoader.Instance.TryGetLocalTexture(source).Texture is { } texture ? new LandscapeArt(texture) : null);
     }

@@ -18,5 +18,5 @@ public sealed class TextureHandler : BaseSystem<TextureHandler>
         _config = JsonConvert.DeserializeObject<TextureHandlerConfig>(config)!;
     }
 
-    public Art Blur(Art texture) => texture.Blurred(_config.BlurSigma);
+    public Art Blur(Art texture) => texture is LandscapeArt landscape ? landscape.Soften(_config.BlurSigma) : texture.Blurred(_config.BlurSigma);
 }

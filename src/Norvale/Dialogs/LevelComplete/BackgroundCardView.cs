@@ -23,6 +23,7 @@ public sealed class BackgroundCardView : StagePrint
     {
         Vector2 begin = bar.ToWorld(new Vector2(bar.Bounds.Max.X, bar.Bounds.Center.Y));
         float full = 1.1f * MathF.Max(Host.Current.Stage.Size.X / Size.X, Host.Current.Stage.Size.Y / Size.Y);
+        Photo.Prepare(1, 2, full); // while the bar still fills
         return new Sequence()
             .Then(() => (Active, Alpha, Scale, WorldPosition) = (true, 1, Vector2.Zero, begin))
             .Then(this.ScaleTo(full, GrowTime, Ease.InOutSine))
