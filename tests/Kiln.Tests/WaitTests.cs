@@ -51,6 +51,31 @@ public sealed class WaitTests : IDisposable
     }
 
     [Fact]
+    public void BackgroundWorkIsDoneInOrderAwayFromTheFramesAndBeforeTheHostEnds()
+    {
+        List<Exception> failures = [];
+        _host.Failed = failures.Add;
+        _host.Background.Post(() => Tell("first"));
+        _host.Background.Post(static () => throw new InvalidOperationException());
+        _host.Background.Post(() => TellTwice().Forget());
+        _host.Step(4);
+        Assert.Equal(("first, second, third", 1), (_told.Take(), failures.Count));
+        _host.Background.Post(() => Tell("last"));
+        _host.Dispose();
+        _host.Background.Post(() => Tell("never"));
+        Assert.Equal("last", _told.Take());
+
+        void Tell(string what) => _told.Add(_host.IsOnItsThread ? "in a frame" : what);
+
+        async Task TellTwice()
+        {
+            Tell("second");
+            await Wait.Frame();
+            Tell("third");
+        }
+    }
+
+    [Fact]
     public void AStepMayEndItsOwnRoutine()
     {
         _owner.Run(Close());

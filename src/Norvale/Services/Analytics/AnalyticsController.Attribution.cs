@@ -17,7 +17,7 @@ public sealed partial class AnalyticsController : IAttributionListener
 
     public void onConversionDataSuccess(string conversionData)
     {
-        LogAttribution(nameof(onConversionDataSuccess), conversionData);
+        LogAttribution(nameof(onConversionDataSuccess));
         try
         {
             SetMediaSourceOnDataConversion(ReadConversionData(conversionData));
@@ -34,7 +34,7 @@ public sealed partial class AnalyticsController : IAttributionListener
         SetMediaSourceOnDataConversion(UndefinedSource);
     }
 
-    public void onAppOpenAttribution(string attributionData) => LogAttribution(nameof(onAppOpenAttribution), attributionData);
+    public void onAppOpenAttribution(string attributionData) => LogAttribution(nameof(onAppOpenAttribution));
 
     public void onAppOpenAttributionFailure(string error) => LogAttribution(nameof(onAppOpenAttributionFailure), error);
 
@@ -77,7 +77,8 @@ public sealed partial class AnalyticsController : IAttributionListener
         }
     }
 
-    private static void LogAttribution(string callback, string text) => Host.Current.Log.Write($"{callback}: {text}");
+    /// <summary>What the service has found out about the player belongs into no log.</summary>
+    private static void LogAttribution(string callback, string error = "") => Host.Current.Log.Write($"{callback} {error}".TrimEnd());
 
     /// <summary>Reports the campaign, if there is one, and gives the media source.</summary>
     private string ReadConversionData(string conversionData)
