@@ -36,6 +36,9 @@ public sealed class OfferViewsTests : IDisposable
         ScriptedAds.WaitUntil(_host, static () => AdsManager.Instance.GetPlacement(AdConst.RewardedShop)!.CanShow);
         int coins = Coins;
         ShopItemPoolItemBase wanted = Show(MakeOffer("wanted", 10, 2)), other = Show(MakeOffer("other", 1000, 1));
+        _host.Device.Reachability = Reachability.None;
+        other.FindAll<ShopRewardedButton>().Single().Click(); // in vain, and forgotten
+        _host.Device.Reachability = Reachability.LocalNetwork;
         Assert.Equal([" 0/2", " 1/2", " 0/2"], Enumerable.Range(0, 3).Select(watched =>
         {
             string text = wanted.FindAll<ShopRewardedButton>().Single().Caption!.Text;

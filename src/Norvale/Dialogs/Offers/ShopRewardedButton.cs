@@ -49,13 +49,6 @@ public sealed class ShopRewardedButton : RewardedButton
         set => DataServices.Local.SetInt(PrefsDataKey, value);
     }
 
-    public override void Click()
-    {
-        // Noted before, for the answer may come within the click: a refused ad must not count for the next one.
-        _currentItemId = _id;
-        base.Click();
-    }
-
     public override void RewardCallbackOnClick(bool isSuccess, bool isRewarded)
     {
         bool isMine = isSuccess && _currentItemId is not null;
@@ -67,6 +60,16 @@ public sealed class ShopRewardedButton : RewardedButton
             (AdPlacement as RewardedShop)?.TrackShow(_id);
         }
         base.RewardCallbackOnClick(isMine && IsComplete, isRewarded);
+    }
+
+    protected override void OnRewardedClick()
+    {
+        // Noted before, for the answer may come within the click: a refused ad must not count for the next one.
+        _currentItemId = _id;
+        if (!OnClickResult())
+        {
+            _currentItemId = null;
+        }
     }
 
     private static (string Id, int RewardedCount) Read(StoreBundleItem bundle) =>
