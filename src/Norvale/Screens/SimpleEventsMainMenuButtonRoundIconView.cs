@@ -105,6 +105,7 @@ public sealed class SimpleEventsMainMenuButtonRoundIconView : SimpleEventsMainMe
 
     public void ResetView()
     {
+        _timerView.Release();
         foreach (Node state in (ReadOnlySpan<Node>)
             [_timer, _statusContainer, _panelRewardUnlockedContainer, _panelEventFinishedContainer, _markRewardUnlocked, _markEventFinished])
         {

@@ -3,8 +3,10 @@ using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Dialogs.LevelComplete;
 using Norvale.Dialogs.SimpleEvents;
+using Norvale.GameLogicModules.SimpleEvents;
 using Norvale.Looks;
 using Norvale.Screens;
+using Norvale.Services;
 using Norvale.Tests.Looks;
 using Norvale.Tests.Scenes;
 using static Norvale.Tests.Scenes.EventGame;
@@ -113,6 +115,27 @@ public sealed class EventDialogsTests
         Assert.Equal(($"{Coins}", $"{Miles}"), (dialog.Find<CoinsView>()!.Amount.Text, string.Concat(dialog.Find<MilesView>()!.FindAll<Label>().Select(static digit => digit.Text))));
         Assert.InRange(Miles - miles, 61, 80);
         Assert.Empty(ScreenFaults.Find(sunday.Host, dialog));
+    }
+
+    [Fact]
+    public void TheButtonGoesOnWithTheNextEvent()
+    {
+        using StartedGame game = Start(Saturday.AddHours(-1), prepare: static () => DataServices.Local.SetObject(
+            LocalPrefsKeys.SimpleEventsCommonData,
+            new SimpleEventsCommonData { EventsIdOfCompletedFirstRewardUnlockTutorial = ["CollectWords", "CompleteLevels"] }));
+        var button = StartedGame.Router.Screens[AppScreenType.Main].Find<SimpleEventsMainMenuButtonEntryIconView>()!;
+        string Text() => string.Concat(button.FindAll<Label>().Select(static label => label.Text));
+        Assert.StartsWith("00:59:5", Text());
+        game.Host.StepFor(1.5f);
+        string before = Text();
+        game.Host.StepFor(1.5f);
+        Assert.NotEqual(before, Text());
+        Sleep(game, Saturday.AddSeconds(-1));
+        game.Host.StepFor(3);
+        Assert.Equal("1d 23h", Text());
+        Sleep(game, Saturday.AddHours(30));
+        game.Host.StepFor(1);
+        Assert.StartsWith("17:59:5", Text());
     }
 
     private static string[] States(BaseDialogController dialog) =>

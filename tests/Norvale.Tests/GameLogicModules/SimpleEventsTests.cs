@@ -5,6 +5,7 @@ using Norvale.GameLogicModules.SimpleEvents;
 using Norvale.Services;
 using Norvale.Services.Analytics;
 using Norvale.Tests.Scenes;
+using Platform.Notifications;
 using static Norvale.Tests.Scenes.EventGame;
 
 namespace Norvale.Tests.GameLogicModules;
@@ -43,6 +44,20 @@ public sealed class SimpleEventsTests
         Assert.Equal(running, Running);
         CompleteLevel();
         Assert.Equal(Balloons, Running);
+    }
+
+    [Fact]
+    public void OneReminderCallsForTheNextEvent()
+    {
+        using StartedGame game = Start(Monday.AddDays(2).AddHours(9));
+        Assert.Equal([Thursday.AddHours(9)], Reminders()); // at midnight people sleep
+        using StartedGame again = new(game.Host.Restart(TimeSpan.FromHours(1)));
+        CompleteLevel();
+        Assert.Equal([Thursday.AddHours(9)], Reminders());
+
+        static IEnumerable<DateTime> Reminders() => ((LocalNotificationCenter)LocalNotificationCenter.Current).Pending
+            .Where(static reminder => reminder.Title == "Suitcase days have begun")
+            .Select(static reminder => reminder.FireTime);
     }
 
     [Fact]
@@ -168,13 +183,4 @@ public sealed class SimpleEventsTests
     }
 
     private static SimpleEventRewardsProgressData Progress => Info.CurrentEventData!.ProgressData;
-
-    /// <summary>The machine sleeps with the game open.</summary>
-    private static void Sleep(StartedGame game, DateTime until)
-    {
-        game.Host.SetPaused(true);
-        game.Host.Calendar.SetUtcNow(until);
-        game.Host.SetPaused(false);
-        game.Host.Step();
-    }
 }

@@ -37,4 +37,13 @@ internal static class EventGame
         MakeSteps(steps);
         CompleteLevel();
     }
+
+    /// <summary>The machine sleeps with the game open.</summary>
+    public static void Sleep(StartedGame game, DateTime until)
+    {
+        game.Host.SetPaused(true);
+        game.Host.Calendar.SetUtcNow(until);
+        game.Host.SetPaused(false);
+        game.Host.Step();
+    }
 }

@@ -108,6 +108,8 @@ public sealed partial class SimpleEventsChainOfTilesRewardsDialogController : Ca
     public override void ReleasePoolItem()
     {
         Array.ForEach(_rewardsTilesViews.Tiles, static tile => tile.Release());
+        _activeEventTimerView.Release();
+        _nextEventTimerView.Release();
         base.ReleasePoolItem();
     }
 

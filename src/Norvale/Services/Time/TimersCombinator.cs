@@ -57,12 +57,19 @@ public sealed class TimersCombinator : Node
         Refresh();
     }
 
+    /// <summary>Lets go of the timer. One that begins anew has forgotten who listened to it, and must be given again after this.</summary>
+    public void Release()
+    {
+        _timer = null;
+        DayTimerView.Initialize(null);
+    }
+
     protected override void OnEnabled() => DayTimerView.OnTextChanged += Refresh;
 
     protected override void OnDisabled() => DayTimerView.OnTextChanged -= Refresh;
 
     /// <summary>The timer lives on, so nobody may listen to it any more.</summary>
-    protected override void OnDestroyed() => DayTimerView.Initialize(null);
+    protected override void OnDestroyed() => Release();
 
     private static CombineLocalizedTimerView Part(TextStyle style, TimeUnitType unit, string formatKey) =>
         new(style) { FormatUnits = [new TimeUnitFormat(unit, "{0}", IsShowIfZero: true)], TimeFormatKey = formatKey, OnTimerEndKey = "" };
