@@ -11,6 +11,7 @@ using Norvale.Services.Analytics;
 using Norvale.Services.Animation;
 using Norvale.Services.Saves;
 using Norvale.Services.Segmentation;
+using Norvale.Tutorials;
 
 namespace Norvale.Screens;
 
@@ -66,6 +67,7 @@ public sealed partial class GameScreenController
         _gameProcessors.ForEach(static processor => processor.OnLevelComplete());
         _levelTutorialsController?.ResetSavedTutorialData();
         _levelTutorialsController?.ReleaseLevelTutorial();
+        TutorialsController.Instance.HideAll();
         ChaptersLogicModule chapters = GameLogic.Instance.Chapters;
         int frontierBefore = Progress.ChaptersUnlockedLevelId;
         bool areChaptersDone = chapters.AllAvailableChaptersAreCompleted(0), isFrontier = LevelInfo.LevelId == frontierBefore;

@@ -96,6 +96,15 @@ public sealed class TutorialsController : BaseMonoSerializedSystem<TutorialsCont
         RemoveAndHideTutorial(type);
     }
 
+    /// <summary>What they are about is over.</summary>
+    public void HideAll()
+    {
+        foreach (TutorialView view in _tutorialViews.Values.ToArray())
+        {
+            view.TutorialSetting.Hide();
+        }
+    }
+
     /// <summary>The element of a tutorial is on the screen. The first one of a kind stays.</summary>
     public void CheckIn(TutorialSetting setting)
     {

@@ -2,6 +2,7 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Dialogs.LevelComplete;
+using Norvale.Looks;
 using Norvale.Screens;
 using Norvale.Tests.Looks;
 using Norvale.Tests.Scenes;
@@ -56,6 +57,11 @@ public sealed class LevelCompleteTests
         game.Host.StepUntil(static () => StartedGame.Dialogs.GetActiveDialog<ChapterCompleteDialog>() is not null);
         game.Host.StepFor(2);
         Assert.Empty(ScreenFaults.Find(game.Host));
+        LevelCompleteDialogController below = StartedGame.Dialogs.GetActiveDialog<LevelCompleteDialogController>()!;
+        game.Host.Tap(StartedGame.Dialogs.GetCurrentActiveDialog()!.FindAll<PushButton>()[^1]);
+        game.Host.StepUntil(() => StartedGame.Dialogs.GetCurrentActiveDialog() == below);
+        game.Host.Step();
+        Assert.False(below.TakesInput); // its buttons cannot be seen any more
         new Player(game.Host).GoOn(Player.Screen.LevelInfo);
         Assert.Equal([typeof(ChapterCompleteDialog), typeof(NewChapterBackgroundDialog)], dialogs.FindAll(static type => type.Name.Contains("Chapter")));
         Assert.Equal(15, Player.Screen.LevelInfo.LevelId);

@@ -45,6 +45,7 @@ public sealed partial class LevelCompleteDialogController
 
     private void ConstructDialogAnimationAndPlay()
     {
+        SetInteractable(false); // an offer that has closed gave it back
         DialogShowAnimationType type = CalculateDialogShowAnimationType();
         _showAnimationSequence = new Sequence().Then(PlayEventAnimations()).Interval(PauseBeforeBar).Then(_progressbarView.PlayProgressbarAnimation());
         if (type == DialogShowAnimationType.DefaultProgressUp)
@@ -130,7 +131,8 @@ public sealed partial class LevelCompleteDialogController
             .Then(static () => AudioController.Instance.PlayAudioAction(AudioActionType.DialogChapterCompleteShowNewBackground))
             .Then(change)
             .Interval(0.5f)
-            .Then(() => HandOverToNewChapter(!isFallback));
+            .Then(() => HandOverToNewChapter(!isFallback))
+            .WhenStarted(() => SetInteractable(false)); // the dialog that has just closed gave it back
     }
 
     private void HandOverToNewChapter(bool actualBackgroundIsShowed) =>
