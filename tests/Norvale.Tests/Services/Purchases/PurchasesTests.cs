@@ -107,6 +107,8 @@ public sealed class PurchasesTests : IDisposable
         ShopView shop = Host.Current.Stage.FindAll<ShopView>().Single();
         Buy("1.99");
         Assert.Equal(coins + 250, Player.Coins.CoinsCount);
+        GameSettings.Instance.StoreScreenSettings.ValidatedBundleItems.Add(GameSettings.Instance.NoAdsPromoSettings.FirstPaymentItem);
+        shop.ReInit();
         shop.Offset = shop.LargestOffset;
         int entries = shop.FindAll<ShopItemPoolItemBase>().Count;
         Buy("5.99");
