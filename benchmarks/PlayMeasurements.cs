@@ -17,8 +17,9 @@ public sealed class PlayMeasurements : Measurement
 
     public override void Run()
     {
-        using StartedGame game = new();
+        using StartedGame game = StartedGame.AtLevel(8); // the first ones have a hand that never rests
         HeadlessHost host = game.Host;
+        host.FramesPerPicture = 1;
         Player player = new(host);
         host.StepFor(10); // the settings have been fetched
         CompareFrame("a word being traced", host, BeginTrace(host, player));
