@@ -1,6 +1,7 @@
 using System.Numerics;
 using System.Runtime.InteropServices;
 using SDL;
+using SkiaSharp;
 
 namespace Kiln.Desktop;
 
@@ -13,7 +14,10 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>How much of the screen's height a new window takes, frame included.</summary>
     private const float ScreenPart = 0.9f;
 
+    private const int IconSize = 128;
+
     private readonly Host _host;
+    private readonly Art? _icon;
     private readonly SDL_Window* _window;
     private readonly WindowInput _input;
     private readonly Screen _screen;
@@ -27,6 +31,7 @@ public sealed unsafe class GameWindow : IDisposable
     public GameWindow(Host host, WindowOptions options)
     {
         _host = host;
+        _icon = options.Icon;
         _input = new WindowInput(host);
         _window = Open(options, out _screen);
         SDL3.SDL_SetWindowMinimumSize(_window, (int)MinimumWidth, (int)MinimumHeight);
@@ -50,6 +55,8 @@ public sealed unsafe class GameWindow : IDisposable
             // With GLX, creating the drawing context crashes the process.
             SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_FORCE_EGL, "1");
         }
+        Device game = new();
+        SDL3.SDL_SetAppMetadata(game.ProductName, game.AppVersion, game.AppId); // for docks and volume controls
         if (!SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             throw new DesktopException($"There is no screen to open a window on ({SDL3.SDL_GetError()}).");
@@ -68,6 +75,8 @@ public sealed unsafe class GameWindow : IDisposable
     public void Run()
     {
         _frameBegan = _nextFrame = SDL3.SDL_GetTicksNS();
+        RunFrame();
+        ShowIcon(); // the first picture is more urgent
         for (TakeEvents(); !_host.HasQuit; TakeEvents())
         {
             if (_isMinimised)
@@ -140,6 +149,26 @@ public sealed unsafe class GameWindow : IDisposable
             height = Math.Clamp(free.h * ScreenPart, MinimumHeight, height);
         }
         return new Vector2(MathF.Round(height * Host.CanvasWidth / Host.CanvasHeight), height);
+    }
+
+    private void ShowIcon()
+    {
+        if (_icon is null)
+        {
+            return;
+        }
+        SKImageInfo info = new(IconSize, IconSize, SKColorType.Bgra8888, SKAlphaType.Premul);
+        using SKSurface surface = SKSurface.Create(info);
+        _icon.Draw(surface.Canvas, new Vector2(IconSize));
+        using SKImage picture = surface.Snapshot();
+        byte[] pixels = new byte[info.BytesSize];
+        fixed (byte* start = pixels)
+        {
+            picture.ReadPixels(info.WithAlphaType(SKAlphaType.Unpremul), (IntPtr)start);
+            SDL_Surface* icon = SDL3.SDL_CreateSurfaceFrom(IconSize, IconSize, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, (IntPtr)start, info.RowBytes);
+            SDL3.SDL_SetWindowIcon(_window, icon); // keeps a copy; a desktop without icons refuses, and the game needs none
+            SDL3.SDL_DestroySurface(icon);
+        }
     }
 
     private void RunFrame()

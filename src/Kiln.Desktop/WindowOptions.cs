@@ -7,6 +7,9 @@ public sealed record WindowOptions
 {
     public string Title { get; init; } = "Norvale";
 
+    /// <summary>For the title bar and the list of running programs.</summary>
+    public Art? Icon { get; init; }
+
     /// <summary>In the desktop's own units; null takes a portrait window that fits the screen.</summary>
     public Vector2? Size { get; init; }
 

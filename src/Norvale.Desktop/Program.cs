@@ -2,6 +2,7 @@ using System.Numerics;
 using Kiln;
 using Kiln.Desktop;
 using Norvale.Desktop;
+using Norvale.Looks;
 using Norvale.Scenes;
 
 if (CommandLine.Read(args) is not { } options)
@@ -22,7 +23,7 @@ try
         Preferences = folder.Preferences,
         PersistentFolder = folder.Path,
     };
-    using GameWindow window = new(host, options);
+    using GameWindow window = new(host, options with { Icon = Assets.Icon("parachute") });
     Game.Start(host);
     window.Run();
     return 0;
