@@ -19,7 +19,14 @@ internal static class EnumNames
         public static readonly Dictionary<T, string> Lower = Make(static name => name.ToLowerInvariant());
         public static readonly Dictionary<T, string> Snake = Make(static name => name.ToLower("_"));
 
-        private static Dictionary<T, string> Make(Func<string, string> change) =>
-            EnumExtensions<T>.EnumsArray.Distinct().ToDictionary(static member => member, member => change(member.ToString()));
+        private static Dictionary<T, string> Make(Func<string, string> change)
+        {
+            Dictionary<T, string> names = [];
+            foreach (T member in EnumExtensions<T>.EnumsArray)
+            {
+                names[member] = change(member.ToString());
+            }
+            return names;
+        }
     }
 }
