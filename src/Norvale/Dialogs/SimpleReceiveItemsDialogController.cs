@@ -1,6 +1,5 @@
 using System.Globalization;
 using Kiln;
-using Norvale.Looks;
 using Norvale.Modules.Vfx;
 using Norvale.Services.Ads;
 using Norvale.Services.Analytics;

@@ -2,7 +2,6 @@ using Kiln;
 using Norvale.Services.Notifications;
 using Norvale.Services.Timer;
 using Quenmark.Timer;
-using Quenmark.Timer.Interfaces;
 
 namespace Norvale.GameLogicModules;
 

@@ -8,7 +8,6 @@ using Norvale.Services.Analytics;
 using Norvale.Services.Json;
 using Norvale.Services.Localization;
 using Norvale.Services.Segmentation;
-using Quenmark.Timer.Interfaces;
 using QuenMark.Utils.WebFileLoader;
 
 namespace Norvale.GameLogicModules;

@@ -1,4 +1,3 @@
-using Kiln;
 using Norvale.GameLogicModules;
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Kiln;
 using Norvale.Looks;
 using QuenMark.Utils;
-using SkiaSharp;
 
 namespace Norvale.Screens;
 

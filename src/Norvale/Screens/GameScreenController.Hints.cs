@@ -4,7 +4,6 @@ using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
 using Norvale.Tutorials;
-using QuenMark.Utils;
 
 namespace Norvale.Screens;
 

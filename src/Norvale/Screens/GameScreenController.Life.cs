@@ -1,4 +1,3 @@
-using System.Globalization;
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
@@ -11,7 +10,6 @@ using Norvale.Services.Animation;
 using Norvale.Services.Audio;
 using Norvale.Services.Localization;
 using Norvale.Services.Saves;
-using QuenMark.Utils;
 
 namespace Norvale.Screens;
 

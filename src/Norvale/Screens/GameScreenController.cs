@@ -4,7 +4,6 @@ using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Dialogs.Settings;
 using Norvale.Looks;
-using Norvale.Services.Audio;
 using Norvale.Tutorials;
 
 namespace Norvale.Screens;

@@ -1,6 +1,5 @@
 using Norvale.Services.Timer;
 using Quenmark.Timer;
-using Quenmark.Timer.Interfaces;
 
 namespace Norvale.Screens;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Kiln;
 using Norvale.Data;
 using Norvale.Looks;
 using Norvale.RemoteConfig;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Kiln;
-using Norvale.Dialogs;
 using Norvale.GameLogicModules;
 using Norvale.GameLogicModules.SimpleEvents;
 using Norvale.Looks;

@@ -1,4 +1,3 @@
-using Kiln;
 using Norvale.Dialogs;
 using Norvale.GameLogicModules;
 using Norvale.Looks;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Kiln;
 using Norvale.Looks;
 
 namespace Norvale.Tutorials;

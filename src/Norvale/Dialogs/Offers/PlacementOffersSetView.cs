@@ -1,6 +1,4 @@
 using Kiln;
-using Norvale.Data;
-using Norvale.Modules.Vfx;
 using Norvale.RemoteConfig;
 using Norvale.Services.Pools;
 using Norvale.Services.Purchases;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Services.Purchases;

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Extensions.Localization;
 using Kiln;
 using Norvale.Data;
 using Norvale.Looks;

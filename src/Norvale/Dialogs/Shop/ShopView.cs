@@ -2,11 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Kiln;
 using Norvale.Data;
-using Norvale.Dialogs.Offers;
 using Norvale.RemoteConfig;
 using Norvale.Services.Pools;
 using Norvale.Services.Purchases;
-using QuenMark.Utils;
 
 namespace Norvale.Dialogs.Shop;
 

@@ -8,7 +8,6 @@ using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Localization;
 using Norvale.Services.Time;
-using Quenmark.Timer.Interfaces;
 
 namespace Norvale.Dialogs.SimpleEvents;
 

@@ -2,7 +2,6 @@ using System.Numerics;
 using Kiln;
 using Norvale.GameLogicModules;
 using Norvale.Looks;
-using Norvale.Modules.Animations;
 using Norvale.RemoteConfig;
 
 namespace Norvale.Dialogs.WheelOfFortune;

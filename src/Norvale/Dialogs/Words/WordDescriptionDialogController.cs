@@ -1,5 +1,4 @@
 using System.Globalization;
-using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs.Settings;
 using Norvale.Looks;

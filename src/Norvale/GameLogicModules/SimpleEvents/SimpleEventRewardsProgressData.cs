@@ -1,5 +1,4 @@
 using Norvale.Data;
-using Norvale.Services.Analytics;
 
 namespace Norvale.GameLogicModules.SimpleEvents;
 

@@ -4,7 +4,6 @@ using Norvale.Services.Analytics;
 using Norvale.Services.Notifications;
 using Norvale.Services.Timer;
 using Quenmark.Timer;
-using Quenmark.Timer.Interfaces;
 
 namespace Norvale.GameLogicModules.SimpleEvents;
 

@@ -7,7 +7,6 @@ using Norvale.Services;
 using Norvale.Services.Analytics;
 using Norvale.Services.Time;
 using Norvale.Services.Timer;
-using Quenmark.Timer.Interfaces;
 
 namespace Norvale.GameLogicModules.SimpleEvents;
 

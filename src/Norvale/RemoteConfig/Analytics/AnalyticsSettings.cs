@@ -1,4 +1,3 @@
-using System.ComponentModel.DataAnnotations;
 using Kiln;
 using Newtonsoft.Json;
 

@@ -1,6 +1,5 @@
 using Norvale.Data;
 using Norvale.Services.Timer;
-using Quenmark.Timer.Interfaces;
 
 namespace Norvale.Services.Analytics;
 

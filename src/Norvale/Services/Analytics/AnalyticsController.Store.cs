@@ -1,5 +1,4 @@
 using Kiln;
-using Norvale.Data;
 using Platform;
 
 namespace Norvale.Services.Analytics;

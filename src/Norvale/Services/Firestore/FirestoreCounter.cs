@@ -1,6 +1,5 @@
 using Extensions.Localization;
 using Kiln;
-using Norvale.Services.Localization;
 using QuenMark.Firebase.Firestore;
 
 namespace Norvale.Services.Firestore;

@@ -1,9 +1,7 @@
 using Extensions.Localization;
 using Kiln;
 using Norvale.Data;
-using Norvale.Services.Localization;
 using QuenMark.Firebase.Firestore;
-using QuenMark.Utils;
 
 namespace Norvale.Services.Firestore;
 

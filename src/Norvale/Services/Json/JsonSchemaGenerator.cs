@@ -1,5 +1,4 @@
 using System.ComponentModel.DataAnnotations;
-using Newtonsoft.Json;
 using Newtonsoft.Json.Serialization;
 
 namespace Norvale.Services.Json;

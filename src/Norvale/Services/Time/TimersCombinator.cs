@@ -1,6 +1,5 @@
 using Kiln;
 using Norvale.Services.Localization;
-using Quenmark.Timer.Interfaces;
 using Quenmark.Timer.View.Components.Serializable;
 using Quenmark.Timer.View.Utils;
 

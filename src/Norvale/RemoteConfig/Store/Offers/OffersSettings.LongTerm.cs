@@ -6,7 +6,6 @@ using Norvale.GamePlacements;
 using Norvale.Services.Json;
 using Norvale.Services.Timer;
 using Quenmark.DataServices;
-using Quenmark.Timer.Interfaces;
 
 namespace Norvale.RemoteConfig;
 
