@@ -33,8 +33,6 @@ public static class Plates
     public static readonly Art NumberBadge = Badge(Theme.DeepSea);
 
     public static readonly Art Strip = Cloth(Tone.Coral);
-    public static readonly Art AcceptedStrip = Cloth(Tone.Sea);
-    public static readonly Art WrongStrip = Cloth(new Tone(Theme.Rgb(0x6A7188), Theme.SoftInk, Theme.SoftInk, Theme.White));
 
     // Cells of the crossword come in all sizes.
     public static readonly Art EmptyCell = new PlateArt

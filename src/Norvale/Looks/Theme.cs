@@ -62,14 +62,8 @@ public static class Theme
     public const Ease DialogOpenEase = Ease.OutBack;
     public const float DialogOpenScale = 0.9f;
     public const float DialogCloseTime = 0.18f;
-    public const Ease DialogCloseEase = Ease.InQuad;
     public const float ScrimTime = 0.2f;
-    public const float CoinFlightTime = 0.6f;
-    public const Ease CoinFlightEase = Ease.InQuad;
     public const float ToastTime = 1.5f;
-
-    /// <summary>How far something may grow that only wants to be noticed.</summary>
-    public const float IdlePulse = 1.04f;
 
     /// <summary>How far a counter grows when something has arrived in it.</summary>
     public const float ArrivalPulse = 1.1f;

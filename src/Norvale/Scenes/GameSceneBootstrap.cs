@@ -13,7 +13,6 @@ namespace Norvale.Scenes;
 /// <summary>Everything that the game's own scene needs before the first screen opens.</summary>
 public sealed class GameSceneBootstrap : SystemBootstrap
 {
-    // A name without a call is the place of a service that is still to come.
     protected override void Bind()
     {
         Add<GameSceneLoadingProgress>(withYield: true);

@@ -28,7 +28,6 @@ namespace Norvale.Scenes;
 /// <summary>The services of the whole game, in the order in which they need each other.</summary>
 public sealed class IntroSceneBootstrap : SystemBootstrap
 {
-    // A name without a call is the place of a service that is still to come.
     protected override void Bind()
     {
         Add<AppSettingsManager>(withYield: false);
