@@ -18,7 +18,7 @@ public abstract class CardDialogController : BaseDialogController
             Traits.Add(new BannerSwitchDialogComponent());
             value.Traits.Add(new DialogCardAnimation());
             value.CloseButton?.Clicked += CloseDialog;
-            Add(new SceneryCover { Traits = { new SimpleFadeDialogElementAnimation { AnimationDurationScaler = Theme.ScrimTime } } }, value);
+            Add(new SceneryCover().FadingIn(), value);
         }
     } = null!;
 

@@ -1,6 +1,8 @@
 using Norvale.Data;
+using Norvale.Looks;
 using Norvale.Services;
 using Norvale.Services.Localization;
+using Norvale.Services.Network;
 
 namespace Norvale.Dialogs;
 
@@ -23,18 +25,26 @@ public static class DialogsHelper
         return false;
     }
 
+    /// <summary>Whether there is a network. Without one, the player is told.</summary>
+    public static bool CheckNetwork()
+    {
+        if (!NetworkSystem.IsInternetAvailable)
+        {
+            Notification.NoInternetConnection();
+        }
+        return NetworkSystem.IsInternetAvailable;
+    }
+
     /// <summary>The standard toasts.</summary>
     public static class Notification
     {
-        private const float HideDelay = 1.5f;
-
         /// <param name="key">Of its text.</param>
         public static void Show(string key) =>
-            DialogsManager.Instance.ShowNotification(Extensions.Localization.Localization.Instance.Controller.Get(key), HideDelay);
+            DialogsManager.Instance.ShowNotification(Extensions.Localization.Localization.Instance.Controller.Get(key), Theme.ToastTime);
 
-        public static void NoAttempts() => Show("Info.NoAttempts");
+        public static void NoAttempts() => Show(LocalizationKeys.InfoNoAttemptsKey);
 
-        public static void NoInternetConnection() => Show("Info.NoInternetConnection");
+        public static void NoInternetConnection() => Show(LocalizationKeys.InfoNoInternetConnectionKey);
 
         public static void ShowHintNotAllowed() => Show("GameScreen.HintNotAllowed");
     }

@@ -22,7 +22,7 @@ public sealed class HardLevelTutorialDialogController : BaseLevelTutorialDialogC
 
     public HardLevelTutorialDialogController()
     {
-        Scrim scrim = new() { Traits = { new SimpleFadeDialogElementAnimation { AnimationDurationScaler = Theme.ScrimTime } } };
+        Scrim scrim = new Scrim().FadingIn();
         _tutorialCanvasGroup = new Node { Anchor = Anchor.Fill, Children = { scrim, MessageTutorialContainer } };
         Add(_tutorialCanvasGroup, _alphabetTutorialContainer);
     }

@@ -20,7 +20,7 @@ public sealed class LiteLevelTutorialDialogController : BaseLevelTutorialDialogC
 
     public LiteLevelTutorialDialogController()
     {
-        Scrim scrim = new() { Traits = { new SimpleFadeDialogElementAnimation { AnimationDurationScaler = Theme.ScrimTime } } };
+        Scrim scrim = new Scrim().FadingIn();
         Add(_canvasGroup = new Node { Anchor = Anchor.Fill, Children = { scrim, MessageTutorialContainer, _continueButton } });
         scrim.Clicked += CloseDialog;
         _continueButton.Clicked += CloseDialog;
@@ -45,11 +45,11 @@ public sealed class LiteLevelTutorialDialogController : BaseLevelTutorialDialogC
         AnalyticsController.Instance.TrackGlobalTutorialStep($"{BiElement}_show");
         AnalyticsController.Instance.TrackTutorialBi("show", BiElement);
         CharacterMessageView.SetMessage(Extensions.Localization.Localization.Instance.Controller.Get(LocalizationKeys.TutorialSystemLevelLiteTutorialMessageKey));
-        if (!TutorialContinueButton.IsWanted
-            && TutorialContinueButton.LevelSettings?.Components.GetComponent<LiteTutorialSettingsComponent>() is { AutoCloseStartTutorialDialogAfterTime: var time }
-            && time > TimeSpan.Zero)
+        LiteTutorialSettingsComponent? settings = GameSettings.Instance.TutorialSystemSettings.GetNextLevelSettings()?
+            .Components.GetComponent<LiteTutorialSettingsComponent>();
+        if (!TutorialContinueButton.IsWanted && settings?.AutoCloseStartTutorialDialogAfterTime > TimeSpan.Zero)
         {
-            _autoClose = Tween.DelayedCall((float)time.TotalSeconds, CloseDialog, ignoresTimeScale: true);
+            _autoClose = Tween.DelayedCall((float)settings.AutoCloseStartTutorialDialogAfterTime.TotalSeconds, CloseDialog, ignoresTimeScale: true);
         }
     }
 

@@ -35,5 +35,13 @@ public abstract class OverlayCard : Node
     {
         _entrance.OnStartAnimation();
         _entrance.GetTweenAnimation();
+        Host.Current.Keyboard.BackPressed += OnBackPressed;
+    }
+
+    protected override void OnDisabled() => Host.Current.Keyboard.BackPressed -= OnBackPressed;
+
+    /// <summary>Most cards want an answer.</summary>
+    protected virtual void OnBackPressed()
+    {
     }
 }

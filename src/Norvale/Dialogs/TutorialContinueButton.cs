@@ -1,6 +1,5 @@
 using System.Numerics;
 using Kiln;
-using Norvale.Data;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
@@ -18,15 +17,8 @@ internal sealed class TutorialContinueButton : PushButton
         (Active, Anchor) = (false, Anchor.Bottom);
     }
 
-    /// <summary>What is said about the level that comes next on the player's way.</summary>
-    public static TutorialLevelInfo? LevelSettings => GameSettings.Instance.TutorialSystemSettings.TryGetCurrentLevelSettings(
-        LevelInfo.LevelType.Default,
-        PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId,
-        out TutorialLevelInfo? level)
-        ? level
-        : null;
-
-    public static bool IsWanted => LevelSettings?.Components.HasComponent<ShowContinueButtonOnStartLevelDialogSettingsComponent>() == true;
+    public static bool IsWanted => GameSettings.Instance.TutorialSystemSettings.GetNextLevelSettings()?
+        .Components.HasComponent<ShowContinueButtonOnStartLevelDialogSettingsComponent>() == true;
 
     public void TryShow()
     {

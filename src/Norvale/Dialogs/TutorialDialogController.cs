@@ -26,7 +26,7 @@ public sealed class TutorialDialogController : BaseDialogController
     public TutorialDialogController()
     {
         IsAutoClose = true; // it has sounds of its own
-        Scrim scrim = new() { Traits = { new SimpleFadeDialogElementAnimation { AnimationDurationScaler = Theme.ScrimTime } } };
+        Scrim scrim = new Scrim().FadingIn();
         scrim.Clicked += CloseDialog;
         _continueButton.Clicked += CloseDialog;
         Add(scrim, _bubbleRect, _continueButton);

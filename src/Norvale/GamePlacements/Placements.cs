@@ -6,11 +6,11 @@ using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services;
 using Norvale.Services.Segmentation;
-using QuenMark.Utils;
 using Quenmark.DataServices;
 using Quenmark.Timewatch.Implementation;
 using Quenmark.Timewatch.Interfaces;
 using Quenmark.UserSegmentation;
+using QuenMark.Utils;
 
 namespace Norvale.GamePlacements;
 

@@ -162,8 +162,7 @@ public sealed class PlayGameButton : PushButton, IEventClick
         }
         else
         {
-            AnalyticsController.LevelOpenSource = "final_screen";
-            ScreensRouter.Instance.ShowGameScreen(null, animated: false, forceReinit: true);
+            ScreensHelper.GoOnToNextLevel();
         }
         AdsManager.Instance.OfferInterstitial(AdConst.FullscreenStartLevel);
     }

@@ -37,8 +37,8 @@ public sealed partial class ScreensRouter
             return true;
         }
         int levelId = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId;
-        bool opensByItself = GameSettings.Instance.TutorialSystemSettings.TryGetCurrentLevelSettings(LevelInfo.LevelType.Default, levelId, out TutorialLevelInfo? level)
-            && level.Components.HasComponent<AutoOpenOnGameStartSettingsComponent>();
+        bool opensByItself = GameSettings.Instance.TutorialSystemSettings.GetNextLevelSettings()?
+            .Components.HasComponent<AutoOpenOnGameStartSettingsComponent>() == true;
         return opensByItself || levelId < GameSettings.Instance.ScreensSettings.MainScreen.UnlockLevelId - 1;
     }
 

@@ -1,4 +1,3 @@
-using Norvale.Data;
 using Norvale.RemoteConfig;
 
 namespace Norvale.Tutorials;
@@ -12,11 +11,8 @@ public sealed class PlayButtonTutorialLogic : TutorialSetting
 
     public override bool IsActivity
     {
-        get => GameSettings.Instance.TutorialSystemSettings.TryGetCurrentLevelSettings(
-                LevelInfo.LevelType.Default,
-                PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId,
-                out TutorialLevelInfo? level)
-            && level.Components.HasComponent<TutorialForPlayGameButtonSettingsComponent>();
+        get => GameSettings.Instance.TutorialSystemSettings.GetNextLevelSettings()?
+            .Components.HasComponent<TutorialForPlayGameButtonSettingsComponent>() == true;
         set { }
     }
 

@@ -3,8 +3,6 @@ using Norvale.Looks;
 using Norvale.Services.Analytics;
 using Norvale.Services.Firestore;
 using Norvale.Services.Localization;
-using Norvale.Services.Network;
-using QuenMark.Utils;
 
 namespace Norvale.Dialogs.CloudSave;
 
@@ -28,9 +26,8 @@ public sealed class SaveDisableDialogController : CardDialogController
 
     private async Task Confirm()
     {
-        if (!NetworkSystem.IsInternetAvailable)
+        if (!DialogsHelper.CheckNetwork())
         {
-            DialogsHelper.Notification.NoInternetConnection();
             return;
         }
         if (await FirestoreManager.Instance.SignOut())

@@ -5,8 +5,6 @@ using Norvale.Modules.Vfx;
 using Norvale.Services.Analytics;
 using Norvale.Services.Firestore;
 using Norvale.Services.Localization;
-using Norvale.Services.Network;
-using QuenMark.Utils;
 
 namespace Norvale.Dialogs.CloudSave;
 
@@ -61,9 +59,8 @@ public sealed class SaveEnableDialogController : CardDialogController
         {
             return;
         }
-        if (!NetworkSystem.IsInternetAvailable)
+        if (!DialogsHelper.CheckNetwork())
         {
-            DialogsHelper.Notification.NoInternetConnection();
             return;
         }
         _inProgress = true;

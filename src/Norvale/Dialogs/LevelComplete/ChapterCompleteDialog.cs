@@ -4,7 +4,6 @@ using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Ads;
-using Norvale.Services.Analytics;
 using Norvale.Services.Localization;
 
 namespace Norvale.Dialogs.LevelComplete;
@@ -65,8 +64,7 @@ public sealed class ChapterCompleteDialog : CardDialogController
         base.CloseDialog(withAnimation);
         if (OpenGameScreenOnButtonClick)
         {
-            AnalyticsController.LevelOpenSource = "final_screen";
-            ScreensRouter.Instance.ShowGameScreen(null, animated: false, forceReinit: true);
+            ScreensHelper.GoOnToNextLevel();
         }
         if (GameLogic.Instance.Chapters.AllAvailableChaptersAreCompleted(0))
         {

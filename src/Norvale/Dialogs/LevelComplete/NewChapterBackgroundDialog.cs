@@ -79,8 +79,7 @@ public sealed class NewChapterBackgroundDialog : BaseDialogController
         base.CloseDialog(withAnimation);
         if (!_isOpenFromMainScreen)
         {
-            AnalyticsController.LevelOpenSource = "final_screen";
-            ScreensRouter.Instance.ShowGameScreen(null, animated: false, forceReinit: true);
+            ScreensHelper.GoOnToNextLevel();
         }
         AdsManager.Instance.OfferInterstitial(AdConst.FullscreenStartLevel);
     }

@@ -32,7 +32,7 @@ public class PlacementOffersSetDialogController : PlacementOffersSetDialogContro
         _closeButton.Position = new Vector2(300, -64);
         _closeButton.Clicked += CloseDialog;
         Add(
-            new SceneryCover { Traits = { new SimpleFadeDialogElementAnimation { AnimationDurationScaler = Theme.ScrimTime } } },
+            new SceneryCover().FadingIn(),
             new ScrollView
             {
                 Anchor = Anchor.Fill,

@@ -1,8 +1,8 @@
 using System.Globalization;
+using Encrypting.Runtime;
 using Kiln;
 using Norvale.Data;
 using Norvale.Services.Analytics;
-using Encrypting.Runtime;
 
 namespace Norvale.Dialogs.Settings;
 
@@ -28,7 +28,7 @@ public sealed class OpenEmail : OpenUrlBrowser
 
     protected override void OnClick()
     {
-        if (HasNetworkOrSaysSo())
+        if (DialogsHelper.CheckNetwork())
         {
             SendEmail(Url, Subject, WriteBody());
         }

@@ -1,14 +1,10 @@
 using Kiln;
-using Norvale.Services.Localization;
-using Norvale.Services.Network;
 
 namespace Norvale.Dialogs.Settings;
 
 /// <summary>Makes a button open a page. Without an address, the button is out of reach.</summary>
 public class OpenUrlBrowser : Trait
 {
-    private const float ToastSeconds = 1.5f;
-
     public event Action? OnUrlClick;
 
     public required string Url { get; init; }
@@ -34,19 +30,9 @@ public class OpenUrlBrowser : Trait
     protected virtual void OnClick()
     {
         OnUrlClick?.Invoke();
-        if (!ShowNotify || HasNetworkOrSaysSo())
+        if (!ShowNotify || DialogsHelper.CheckNetwork())
         {
             OpenUrl(Url);
         }
-    }
-
-    protected static bool HasNetworkOrSaysSo()
-    {
-        if (!NetworkSystem.IsInternetAvailable)
-        {
-            string message = Extensions.Localization.Localization.Instance.Controller.Get(LocalizationKeys.InfoNoInternetConnectionKey);
-            DialogsManager.Instance.ShowNotification(message, ToastSeconds);
-        }
-        return NetworkSystem.IsInternetAvailable;
     }
 }

@@ -28,7 +28,7 @@ public sealed class ShopDialogController : BaseDialogController
         close.Clicked += CloseDialog;
         _shopView = new ShopView { Anchor = Anchor.Fill, UpperRightOffset = new Vector2(0, -AwningHeight), Traits = { new DialogCardAnimation() } };
         Add(
-            new SceneryCover { Traits = { new SimpleFadeDialogElementAnimation { AnimationDurationScaler = Theme.ScrimTime } } },
+            new SceneryCover().FadingIn(),
             _shopView,
             new Node
             {

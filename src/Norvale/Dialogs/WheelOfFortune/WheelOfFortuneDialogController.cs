@@ -5,7 +5,6 @@ using Norvale.GameLogicModules;
 using Norvale.Looks;
 using Norvale.Modules.Animations;
 using Norvale.Screens;
-using Norvale.Services.Audio;
 using Norvale.Services.Localization;
 using Norvale.Tutorials;
 
@@ -32,7 +31,7 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
 
     public WheelOfFortuneDialogController()
     {
-        Add(new SceneryCover { Traits = { new SimpleFadeDialogElementAnimation { AnimationDurationScaler = Theme.ScrimTime } } }, _dialogView);
+        Add(new SceneryCover().FadingIn(), _dialogView);
         _dialogView.SpinFreeButton.Clicked += SpinWheelForFree;
         _dialogView.SpinRewardedButton.OnClickResultEvent += OnRewardedButtonClick;
         _dialogView.SpinRewardedButton.OnRewardedFinishCallback += OnRewardCallback;

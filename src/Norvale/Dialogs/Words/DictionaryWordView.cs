@@ -3,15 +3,13 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Looks;
 using Norvale.Services.Analytics;
-using Norvale.Services.Localization;
-using Norvale.Services.Network;
 
 namespace Norvale.Dialogs.Words;
 
 /// <summary>A word that the player has found. A press tells what it means.</summary>
 public sealed class DictionaryWordView : ChoiceButton
 {
-    private const float IconSize = 44, TextLeft = 24, BonusTextLeft = 70, ToastSeconds = 1.5f;
+    private const float IconSize = 44, TextLeft = 24, BonusTextLeft = 70;
 
     private readonly Picture _bonusWordIcon = new(Assets.Icon("bonus-words", IconSize)) { Anchor = Anchor.Left, Position = new Vector2(42, 0) };
     private DictionaryWordInfo? _wordInfo;
@@ -33,13 +31,10 @@ public sealed class DictionaryWordView : ChoiceButton
 
     private void OnWordClick()
     {
-        if (!NetworkSystem.IsInternetAvailable)
+        if (DialogsHelper.CheckNetwork())
         {
-            string message = Extensions.Localization.Localization.Instance.Controller.Get(LocalizationKeys.InfoNoInternetConnectionKey);
-            DialogsManager.Instance.ShowNotification(message, ToastSeconds);
-            return;
+            DialogsManager.Instance.ShowWordDescriptionDialog(_wordInfo!.Word, _wordInfo.ItIsBonusWord);
+            AnalyticsController.Instance.TrackLevelOpenDescriptionWords(_wordInfo.Word);
         }
-        DialogsManager.Instance.ShowWordDescriptionDialog(_wordInfo!.Word, _wordInfo.ItIsBonusWord);
-        AnalyticsController.Instance.TrackLevelOpenDescriptionWords(_wordInfo.Word);
     }
 }

@@ -1,10 +1,18 @@
 using System.Numerics;
 using Kiln;
+using Norvale.Looks;
 
 namespace Norvale.Modules.Animations;
 
 public static class Entrances
 {
+    /// <summary>How what lies behind a dialog comes in.</summary>
+    public static T FadingIn<T>(this T cover) where T : Node
+    {
+        cover.Traits.Add(new SimpleFadeDialogElementAnimation { AnimationDurationScaler = Theme.ScrimTime });
+        return cover;
+    }
+
     /// <summary>How a button comes in that the player has waited for: it grows out of nothing, and a little over its size.</summary>
     public static Sequence BounceIn(this Node button)
     {

@@ -27,6 +27,13 @@ public sealed class TutorialSystemSettings : BaseRemoteConfigSettingsGeneric<Tut
         return settings is not null;
     }
 
+    /// <summary>For the level that comes next on the player's way.</summary>
+    public TutorialLevelInfo? GetNextLevelSettings()
+    {
+        int levelId = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId;
+        return TryGetCurrentLevelSettings(LevelInfo.LevelType.Default, levelId, out TutorialLevelInfo? settings) ? settings : null;
+    }
+
     /// <summary>The kind of the level's tutorial, or null.</summary>
     public ISettingsComponent? TryGetTutorialSettingsForCurrentLevel(LevelInfo.LevelType levelType, int levelId) =>
         TryGetCurrentLevelSettings(levelType, levelId, out TutorialLevelInfo? settings) ? settings.TutorialLevelType : null;

@@ -56,14 +56,13 @@ public sealed class AdBreakCard : OverlayCard
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        Host.Current.Keyboard.BackPressed += Close;
         _bar.TweenTo(ProgressBar.TweenableValue, 1, Seconds, Ease.Linear);
         ShowTimeLeft();
     }
 
     protected override void OnFrame(float seconds) => ShowTimeLeft();
 
-    protected override void OnDisabled() => Host.Current.Keyboard.BackPressed -= Close;
+    protected override void OnBackPressed() => Close();
 
     private void ShowTimeLeft()
     {

@@ -6,6 +6,7 @@ using Norvale.Dialogs;
 using Norvale.Looks;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
+using Norvale.Services.Localization;
 using Norvale.Services.Network;
 
 namespace Norvale.Services.Ads;
@@ -82,14 +83,13 @@ public class RewardedButton : PushButton
     /// <summary>True when an ad comes. Otherwise the player is told why not.</summary>
     public bool ShowRewarded()
     {
-        if (!NetworkSystem.IsInternetAvailable)
+        if (!DialogsHelper.CheckNetwork())
         {
-            DialogsHelper.Notification.NoInternetConnection();
             return false;
         }
         if (!IsEnable)
         {
-            DialogsHelper.Notification.Show("Info.RewardedNotAvailable");
+            DialogsHelper.Notification.Show(LocalizationKeys.InfoRewardedNotAvailableKey);
             return false;
         }
         IsInteractable = false;

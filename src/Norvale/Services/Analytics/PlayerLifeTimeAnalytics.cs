@@ -1,7 +1,7 @@
 using Kiln;
 using Norvale.Services.Segmentation;
-using QuenMark.Utils;
 using Quenmark.UserSegmentation.Attribution.Attributes;
+using QuenMark.Utils;
 
 namespace Norvale.Services.Analytics;
 

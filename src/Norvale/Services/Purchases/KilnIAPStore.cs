@@ -2,12 +2,9 @@ using Kiln;
 using Norvale.Dialogs;
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
-using Norvale.Services.Localization;
-using Norvale.Services.Network;
 using Platform;
 using Platform.Store;
 using Quenmark.BiAnalytics;
-using QuenMark.Utils;
 
 namespace Norvale.Services.Purchases;
 
@@ -75,12 +72,10 @@ public sealed class KilnIAPStore : IStore, IStoreListener
     /// <summary>Only stores of other systems can be asked to do this. This one tells of unfinished purchases by itself.</summary>
     public void RestorePurchases()
     {
-        if (!NetworkSystem.IsInternetAvailable)
+        if (DialogsHelper.CheckNetwork())
         {
-            DialogsHelper.Notification.NoInternetConnection();
-            return;
+            Host.Current.Log.Write($"RestorePurchases FAIL. Not supported on this platform. Current = {Environment.OSVersion.Platform}", LogKind.Error);
         }
-        Host.Current.Log.Write($"RestorePurchases FAIL. Not supported on this platform. Current = {Environment.OSVersion.Platform}", LogKind.Error);
     }
 
     public void OnInitialized(IReadOnlyList<StoreProduct> products)

@@ -35,13 +35,7 @@ public sealed class PurchaseCard : OverlayCard
     /// <summary>Whether the player agrees.</summary>
     public Task<bool> Done => _done.Task;
 
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Host.Current.Keyboard.BackPressed += Close;
-    }
-
-    protected override void OnDisabled() => Host.Current.Keyboard.BackPressed -= Close;
+    protected override void OnBackPressed() => Close();
 
     private void Close() => _done.TrySetResult(false);
 }

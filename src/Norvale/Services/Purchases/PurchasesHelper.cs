@@ -5,7 +5,6 @@ using Norvale.Dialogs;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Audio;
-using Norvale.Services.Network;
 using Norvale.Services.Saves;
 using Platform.Store;
 
@@ -54,13 +53,9 @@ public static class PurchasesHelper
     public static void BuyProductId(StoreBundleItem product, PurchasesCallback? callback, AudioActionType clickSound)
     {
         AudioController.Instance.PlayAudioAction(clickSound);
-        if (NetworkSystem.IsInternetAvailable)
+        if (DialogsHelper.CheckNetwork())
         {
             PurchasesController.Instance.BuyProductId(product, callback);
-        }
-        else
-        {
-            DialogsHelper.Notification.NoInternetConnection();
         }
     }
 

@@ -1,15 +1,14 @@
-using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
 using Norvale.Services.Purchases;
 using Norvale.Services.Segmentation.Groups;
-using QuenMark.Utils;
 using Quenmark.DataServices;
 using Quenmark.UserSegmentation;
 using Quenmark.UserSegmentation.Attribution;
 using Quenmark.UserSegmentation.Attribution.Attributes;
+using QuenMark.Utils;
 
 namespace Norvale.Services.Segmentation;
 

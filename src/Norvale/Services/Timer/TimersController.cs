@@ -1,8 +1,8 @@
 using Norvale.Services.Time;
-using QuenMark.Utils;
 using Quenmark.Timer;
 using Quenmark.Timer.Controllers;
 using Quenmark.Timer.Models.State;
+using QuenMark.Utils;
 
 namespace Norvale.Services.Timer;
 

@@ -2,8 +2,8 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Services.Segmentation;
 using Platform.Metrics;
-using QuenMark.Utils.KilnData;
 using Quenmark.UserSegmentation.Attribution.Attributes;
+using QuenMark.Utils.KilnData;
 
 namespace Norvale.Services.Analytics;
 
