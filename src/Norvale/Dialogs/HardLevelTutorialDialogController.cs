@@ -133,12 +133,13 @@ public sealed class HardLevelTutorialDialogController : BaseLevelTutorialDialogC
         {
             _onCorrectWordFoundAnimation?.Complete();
             TrackComplete();
-            GoOn();
+            GoOn(FoundedWordsCount + 1);
         }
     }
 
     /// <summary>Steps aside, so that the player sees the letters land; then comes back with the next word.</summary>
-    private void GoOn() => _onCorrectWordFoundAnimation = new Sequence()
+    /// <param name="nextWord">Its number. Landing letters may complete others meanwhile.</param>
+    private void GoOn(int nextWord) => _onCorrectWordFoundAnimation = new Sequence()
         .Then(_tutorialCanvasGroup.FadeTo(0, FadeTime))
         .With(() => Blur(0, FadeTime))
         .Then(() =>
@@ -155,7 +156,7 @@ public sealed class HardLevelTutorialDialogController : BaseLevelTutorialDialogC
             TakesInput = true;
             EnableHand();
         })
-        .WhenCompleted(() => TrackShow(FoundedWordsCount + 1));
+        .WhenCompleted(() => TrackShow(nextWord));
 
     private void Leave()
     {

@@ -52,10 +52,10 @@ public sealed class RewardCellsCrosswordsMechanics(CrosswordController crossword
         locker.Lock += OnScreenLock;
         locker.Unlock += OnScreenUnlock;
         _activateWithoutDeadlock = !GameSettings.Instance.HintsSettings.DeadlockHelp.Enabled;
-        _canShow = !TimersController.Instance.HasTimer(RewardCellCooldownTimerKey);
-        if (!_canShow)
+        _canShow = true;
+        if (TimersController.Instance.IsActive(RewardCellCooldownTimerKey))
         {
-            _rewardTimer = TimersController.Instance.GetTimer(RewardCellCooldownTimerKey).AddFinishListener(OnCooldownEnd);
+            CoolDown();
         }
     }
 
@@ -122,12 +122,18 @@ public sealed class RewardCellsCrosswordsMechanics(CrosswordController crossword
         }
         RewardCellUsedCountOnCurrentLevel++;
         RewardCellExpiredOnCurrentLevel |= RewardCellUsedCountOnCurrentLevel >= Data.OneUseHintRewardPerLevel;
+        CoolDown();
+        CrosswordController.GameScreenController.TrackUseRewardCell(cell);
+    }
+
+    /// <summary>From now on, or since an ad of an earlier run of the game.</summary>
+    private void CoolDown()
+    {
         _canShow = false;
         _rewardTimer = TimersController.Instance
             .CreateOrGetTimer(RewardCellCooldownTimerKey, Data.Cooldown, TimeSpan.FromSeconds(1), 0)
             .AddFinishListener(OnCooldownEnd);
         TimersController.Instance.StartTimer(RewardCellCooldownTimerKey);
-        CrosswordController.GameScreenController.TrackUseRewardCell(cell);
     }
 
     private void OnCooldownEnd() => _canShow = true;

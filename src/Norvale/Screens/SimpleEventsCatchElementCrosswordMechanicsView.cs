@@ -13,6 +13,7 @@ public sealed class SimpleEventsCatchElementCrosswordMechanicsView : ConfiguredC
     private const float AuraStartScale = 0.8f, ExtraScaleAuraValue = 1.25f, IdleScale = 1.1f, IdleDuration = 0.8f;
 
     private readonly Picture _attentionAura = new() { Anchor = Anchor.Fill, Alpha = 0 };
+    private Art? _aura;
     private Tween? _auraIdleAnimation;
     private Sequence? _animSequence;
 
@@ -23,7 +24,9 @@ public sealed class SimpleEventsCatchElementCrosswordMechanicsView : ConfiguredC
         Icon.BringToFront();
     }
 
-    public void UpdateCatchElementGraphics(Art icon) => Icon.Art = icon;
+    /// <param name="icon">What lies on the cell.</param>
+    /// <param name="aura">Takes the colors; null is a glowing cell.</param>
+    public void UpdateCatchElementGraphics(Art icon, Art? aura) => (Icon.Art, _aura) = (icon, aura);
 
     /// <param name="color">Of the aura.</param>
     /// <param name="delay">Until it begins.</param>
@@ -32,7 +35,7 @@ public sealed class SimpleEventsCatchElementCrosswordMechanicsView : ConfiguredC
     public void PlayAttentionAnimation(SKColor color, float delay, float idleTime, bool isLastAura)
     {
         _animSequence?.Complete(withSteps: true);
-        _attentionAura.Art = Plates.EventCell(color);
+        (_attentionAura.Art, _attentionAura.Color) = _aura is null ? (Plates.EventCell(color), Theme.White) : (_aura, color);
         Sequence attention = new Sequence()
             .Then(() => AudioController.Instance.PlayAudioAction(
                 isLastAura ? AudioActionType.SimpleEventsCrosswordElementAttentionAuraFinal : AudioActionType.SimpleEventsCrosswordElementAttentionAura))

@@ -125,7 +125,7 @@ public sealed class SimpleEventsCatchElementCrosswordsMechanics(
         _elementToCatchCharacter = cell;
         if (GetView(cell) is { } view && _eventTaskComponent!.ElementCrosswordIcon.Value is { } icon)
         {
-            view.UpdateCatchElementGraphics(icon);
+            view.UpdateCatchElementGraphics(icon, _eventTaskComponent.ElementCrosswordAura.Value);
         }
         cell.UpdateMechanics(CrosswordMechanics, withAnimation)?.AddToStreamParallel(AnimationStreamType.Game);
     }

@@ -64,6 +64,26 @@ public sealed class MechanicsTests
         Assert.Null(Offered);
     }
 
+    [Fact]
+    public void TheNextOfferWaitsAlsoWhileTheGameIsClosed()
+    {
+        using StartedGame game = StartedGame.AtLevel(50);
+        GameSettings.Instance.RewardHintInCellSettings.UnguessedWords = int.MaxValue;
+        Assert.True(TryOffer());
+        Offered!.OnRewardedCell();
+        game.Host.StepFor(1);
+
+        using StartedGame again = StartedGame.AtLevel(51, host: game.Host.Restart(TimeSpan.FromMinutes(5)));
+        GameSettings.Instance.RewardHintInCellSettings.UnguessedWords = int.MaxValue;
+        RewardCellsCrosswordsMechanics.RewardCellExpiredOnCurrentLevel = false;
+        Assert.False(TryOffer());
+        EventGame.Sleep(again, again.Host.Clock.UtcNow.AddMinutes(6));
+        again.Host.StepFor(2);
+        Assert.True(TryOffer());
+
+        static bool TryOffer() => Crossword.TryGetMechanics<RewardCellsCrosswordsMechanics>()!.TryAddReward();
+    }
+
     private static CrosswordCharacterController? Offered => Crossword.CharacterCellsList.Find(static cell => cell.HasRewardedButton);
 
     private static void Open(StartedGame game, LevelInfo level)

@@ -92,8 +92,11 @@ public sealed partial class SimpleEventsChainOfTilesRewardsDialogController : Ca
         UpdateDialogLabels();
         UpdateDialogMainPartViews();
         UpdateTilesViews(paid);
-        LogicModule.SaveNewAccumulatedProgressUiValueForDialog();
-        LogicModule.SaveNewAccumulatedProgressUiValueForButton();
+        if (_data == Info.CurrentEventData) // of the next one, the player has seen nothing here
+        {
+            LogicModule.SaveNewAccumulatedProgressUiValueForDialog();
+            LogicModule.SaveNewAccumulatedProgressUiValueForButton();
+        }
         Extensions.Localization.Localization.Instance.Controller.OnLanguageChange += UpdateDialogLabels;
     }
 
