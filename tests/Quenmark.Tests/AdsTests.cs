@@ -1,7 +1,6 @@
 using Ads.Abstract;
 using Ads.Applovin;
 using Ads.Enums;
-using Ads.Interfaces;
 using Helpers;
 using Kiln;
 using Platform.Advertising;

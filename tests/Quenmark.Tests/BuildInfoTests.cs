@@ -1,7 +1,7 @@
 using Kiln;
 using Platform;
-using QuenMark.Utils;
 using Quenmark.BuildInfo;
+using QuenMark.Utils;
 
 namespace Quenmark.Tests;
 

@@ -1,7 +1,6 @@
 using Extensions.Localization;
 using Kiln;
 using Quenmark.Timer.Controllers;
-using Quenmark.Timer.Interfaces;
 using Quenmark.Timer.Models.State;
 using Quenmark.Timer.View.Components;
 using Quenmark.Timer.View.Components.Serializable;

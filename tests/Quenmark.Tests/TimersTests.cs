@@ -2,7 +2,6 @@ using Kiln;
 using Quenmark.Timer;
 using Quenmark.Timer.Controllers;
 using Quenmark.Timer.Exeptions;
-using Quenmark.Timer.Interfaces;
 using Quenmark.Timer.Models.State;
 
 namespace Quenmark.Tests;

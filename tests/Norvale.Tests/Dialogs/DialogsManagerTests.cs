@@ -1,7 +1,6 @@
 using Kiln;
 using Norvale.Dialogs;
 using Norvale.Modules.Animations;
-using Norvale.Screens;
 using Norvale.Services.Pools;
 using Norvale.Tests.Scenes;
 using QuenMark.Utils.Pool;

@@ -1,6 +1,5 @@
 using Kiln;
 using Norvale.Data;
-using Norvale.Dialogs;
 using Norvale.Dialogs.Offers;
 using Norvale.Dialogs.Reward;
 using Norvale.GamePlacements;

@@ -1,6 +1,4 @@
-using Kiln;
 using Norvale.Data;
-using Norvale.Dialogs;
 using Norvale.Dialogs.LevelComplete;
 using Norvale.Looks;
 using Norvale.Screens;

@@ -1,5 +1,4 @@
 using Kiln;
-using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Dialogs.Settings;
 using Norvale.Looks;

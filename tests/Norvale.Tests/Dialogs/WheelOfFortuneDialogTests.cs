@@ -2,7 +2,6 @@ using System.Numerics;
 using Ads.Enums;
 using Kiln;
 using Norvale.Data;
-using Norvale.Dialogs;
 using Norvale.Dialogs.WheelOfFortune;
 using Norvale.GameLogicModules;
 using Norvale.Looks;

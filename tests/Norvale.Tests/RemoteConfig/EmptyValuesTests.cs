@@ -1,7 +1,5 @@
 using Kiln;
-using Norvale.Data;
 using Norvale.RemoteConfig;
-using Norvale.Screens;
 using Norvale.Services;
 using Norvale.Tests.Scenes;
 

@@ -1,13 +1,11 @@
-using System.Reflection;
 using Kiln;
 using Newtonsoft.Json;
 using Norvale.Content.Schemas;
-using Norvale.Generated.Settings;
 using Norvale.RemoteConfig;
 using Norvale.Services.Json;
 using Norvale.Services.Segmentation;
-using QuenMark.Utils.WebFileLoader;
 using Quenmark.UserSegmentation.Attribution.Attributes;
+using QuenMark.Utils.WebFileLoader;
 
 namespace Norvale.Tests.RemoteConfig;
 

@@ -1,4 +1,3 @@
-using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Services;

@@ -1,6 +1,4 @@
-using Kiln;
 using Norvale.Data;
-using Norvale.GameLogicModules.SimpleEvents;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
 using Norvale.Tests.Data;

@@ -4,7 +4,6 @@ using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Looks;
 using Norvale.Screens;
-using Norvale.Services;
 using Norvale.Tests.Looks;
 using Norvale.Tests.Scenes;
 using CharacterState = Norvale.Screens.CrosswordCharacterController.CharacterState;

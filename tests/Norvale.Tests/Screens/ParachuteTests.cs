@@ -1,5 +1,4 @@
 using System.Numerics;
-using Kiln;
 using Norvale.Data;
 using Norvale.Screens;
 using Norvale.Services;

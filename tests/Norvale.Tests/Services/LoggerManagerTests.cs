@@ -1,4 +1,3 @@
-using Kiln;
 using Norvale.Services.Logger;
 using Norvale.Tests.RemoteConfig;
 using static Norvale.Services.Logger.LoggerPlacements;

@@ -1,4 +1,3 @@
-using Kiln;
 using Norvale.RemoteConfig;
 using Norvale.Scenes;
 using Norvale.Services.Firebase;

@@ -1,9 +1,8 @@
 using Kiln;
-using Norvale.Services.UIConstructor;
 using Norvale.Modules.Vfx;
 using Norvale.Services.Pools;
+using Norvale.Services.UIConstructor;
 using QuenMark.Utils;
-using QuenMark.Utils.Pool;
 
 namespace Norvale.Tests.Services;
 

@@ -2,7 +2,6 @@ using Kiln;
 using Norvale.Looks;
 using Norvale.Services.Time;
 using Norvale.Tests.RemoteConfig;
-using Quenmark.Timer.Interfaces;
 using Quenmark.Timer.View.Components.Serializable;
 using Quenmark.Timer.View.Utils;
 

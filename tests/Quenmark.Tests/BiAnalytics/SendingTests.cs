@@ -1,5 +1,4 @@
 using System.Net;
-using Kiln;
 
 namespace Quenmark.Tests.BiAnalytics;
 

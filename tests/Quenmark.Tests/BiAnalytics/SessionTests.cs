@@ -1,4 +1,3 @@
-using Kiln;
 using Newtonsoft.Json.Linq;
 
 namespace Quenmark.Tests.BiAnalytics;

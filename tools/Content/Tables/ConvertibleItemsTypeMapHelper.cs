@@ -1,6 +1,5 @@
 using System.Reflection;
 using Norvale.Generated.Settings;
-using Norvale.RemoteConfig;
 
 namespace Norvale.Content.Tables;
 

@@ -1,4 +1,3 @@
-using System.Diagnostics.CodeAnalysis;
 using Quenmark.BiAnalytics.Configuration;
 
 namespace Quenmark.BiAnalytics.Sending;

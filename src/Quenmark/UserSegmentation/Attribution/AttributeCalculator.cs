@@ -1,5 +1,3 @@
-using Quenmark.UserSegmentation.Attribution.Attributes;
-
 namespace Quenmark.UserSegmentation.Attribution;
 
 public sealed class AttributeCalculator(IAttributeProvider attributeProvider, IReadOnlySet<Type> stringAttributeTypes) : IAttributeCalculator

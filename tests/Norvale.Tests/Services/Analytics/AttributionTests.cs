@@ -1,5 +1,3 @@
-using Norvale.Services.Analytics;
-
 namespace Norvale.Tests.Services.Analytics;
 
 public sealed class AttributionTests

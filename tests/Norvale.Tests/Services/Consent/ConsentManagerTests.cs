@@ -5,7 +5,6 @@ using Norvale.Dialogs.Settings;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Services.Ads;
-using Norvale.Services.Analytics;
 using Norvale.Services.Consent;
 using Norvale.Tests.Looks;
 using Norvale.Tests.Scenes;
