@@ -1,5 +1,4 @@
 using Kiln;
-using Newtonsoft.Json;
 using QuenMark.Utils;
 
 namespace Norvale.Data;
@@ -15,9 +14,7 @@ public sealed class GameSettingsService : BaseSystem<GameSettingsService>
 
     public override Task Setup()
     {
-        string data = Host.Current.Packaged.ReadText(ResourceGameDataPath)
-            ?? throw new FileNotFoundException($"{ResourceGameDataPath} is not packaged.");
-        _data = JsonConvert.DeserializeObject<GameResourceData>(data)!;
+        _data = Host.Current.Packaged.LoadJson<GameResourceData>(ResourceGameDataPath);
         return base.Setup();
     }
 }

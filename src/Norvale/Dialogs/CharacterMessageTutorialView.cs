@@ -25,8 +25,6 @@ public sealed class CharacterMessageTutorialView : UIItemBase
         Add(_bubbleRect);
     }
 
-    public override Type GetPoolItemId() => typeof(CharacterMessageTutorialView);
-
     public override void InitializePoolItem() => HideMessage();
 
     public override void ReleasePoolItem() => _bubbleRect.KillTweens();

@@ -13,10 +13,6 @@ public abstract class ShopItemPoolItemBase : BasePoolItem
 {
     public StoreBundleItem? StoreBundleItem { get; protected set; }
 
-    public override void InitializePoolItem()
-    {
-    }
-
     /// <summary>What was bought has faded and closed its gap; the next one begins as if nothing had happened.</summary>
     public override void ReleasePoolItem()
     {

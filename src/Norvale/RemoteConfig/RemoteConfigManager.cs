@@ -1,6 +1,5 @@
 using System.Globalization;
 using Kiln;
-using Newtonsoft.Json;
 using Norvale.Data;
 using Norvale.Services;
 using Norvale.Services.Analytics;
@@ -55,8 +54,7 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
 
     public override Task Setup()
     {
-        _settings = JsonConvert.DeserializeObject<RemoteConfigSettings>(Host.Current.Packaged.ReadText(SettingsPath) ?? "")
-            ?? throw new FileNotFoundException($"'{SettingsPath}' is not packaged.");
+        _settings = Host.Current.Packaged.LoadJson<RemoteConfigSettings>(SettingsPath);
         SetActualDefaults();
         return base.Setup();
     }

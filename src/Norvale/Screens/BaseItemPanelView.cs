@@ -66,12 +66,6 @@ public abstract class BaseItemPanelView : UIItemBase, ITemporaryPanelVfxTarget, 
         UpdatePanelItemCount();
     }
 
-    public override Type GetPoolItemId() => GetType();
-
-    public override void InitializePoolItem()
-    {
-    }
-
     public override void ReleasePoolItem() => _stateController = null;
 
     public bool IsPanelInShowState() => _inShowState;

@@ -21,14 +21,6 @@ public sealed class CurrentWordCharacterController : GameCharacterPoolItem
 
     public override object GetKey() => GameCharacter.CurrentWord;
 
-    public override void InitializePoolItem()
-    {
-    }
-
-    public override void ReleasePoolItem()
-    {
-    }
-
     public void Setup(string letter)
     {
         Character = letter.ToLowerInvariant();

@@ -31,14 +31,6 @@ public sealed class GameAlphabetCharacterController : GameCharacterPoolItem
 
     public override object GetKey() => GameCharacter.Alphabet;
 
-    public override void InitializePoolItem()
-    {
-    }
-
-    public override void ReleasePoolItem()
-    {
-    }
-
     public void SetupCharacterCell(string character, Vector2 position, Node parent)
     {
         _baseParent = parent;

@@ -9,12 +9,6 @@ namespace Norvale.Screens;
 /// <summary>An item and its amount, as dialogs with rewards show them.</summary>
 public class PlayerItemView : UIItemBase
 {
-    public override Type GetPoolItemId() => GetType();
-
-    public override void InitializePoolItem()
-    {
-    }
-
     public override void ReleasePoolItem() => this.DestroyChildren();
 
     /// <param name="itemInfo">What it shows.</param>

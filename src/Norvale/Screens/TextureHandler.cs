@@ -1,5 +1,4 @@
 using Kiln;
-using Newtonsoft.Json;
 using Norvale.Data;
 using QuenMark.Utils;
 
@@ -13,9 +12,8 @@ public sealed class TextureHandler : BaseSystem<TextureHandler>
     public override async Task Setup()
     {
         await base.Setup();
-        string path = GameDataExplorer.Resources.Paths.GetGameDataConfigPath(TextureHandlerConfig.DefaultConfigName);
-        string config = Host.Current.Packaged.ReadText(path) ?? throw new FileNotFoundException($"{path} is not packaged.");
-        _config = JsonConvert.DeserializeObject<TextureHandlerConfig>(config)!;
+        _config = Host.Current.Packaged.LoadJson<TextureHandlerConfig>(
+            GameDataExplorer.Resources.Paths.GetGameDataConfigPath(TextureHandlerConfig.DefaultConfigName));
     }
 
     public Art Blur(Art texture) => texture is LandscapeArt landscape ? landscape.Soften(_config.BlurSigma) : texture.Blurred(_config.BlurSigma);

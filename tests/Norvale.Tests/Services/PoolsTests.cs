@@ -68,28 +68,9 @@ public sealed class PoolsTests : IDisposable
         public Burst() => LifeTime = 0.5f;
 
         public override object GetKey() => VfxType.CollectItems;
-
-        public override void InitializePoolItem()
-        {
-        }
-
-        public override void ReleasePoolItem()
-        {
-        }
     }
 
-    private class Known : UIItemBase
-    {
-        public override Type GetPoolItemId() => GetType();
-
-        public override void InitializePoolItem()
-        {
-        }
-
-        public override void ReleasePoolItem()
-        {
-        }
-    }
+    private class Known : UIItemBase;
 
     private sealed class Unknown : Known;
 }

@@ -1,5 +1,5 @@
 using Kiln;
-using Newtonsoft.Json;
+using QuenMark.Utils;
 
 namespace Norvale.Dialogs.Settings;
 
@@ -12,8 +12,7 @@ public sealed record LinkSettings(string SupportAddress, string SupportPassPhras
 {
     private const string Path = "GameData/LinkSettings";
 
-    private static readonly HostLocal<LinkSettings> One = new(static () => JsonConvert.DeserializeObject<LinkSettings>(
-        Host.Current.Packaged.ReadText(Path) ?? throw new FileNotFoundException($"{Path} is not packaged."))!);
+    private static readonly HostLocal<LinkSettings> One = new(static () => Host.Current.Packaged.LoadJson<LinkSettings>(Path));
 
     public static LinkSettings Instance => One.Value;
 }

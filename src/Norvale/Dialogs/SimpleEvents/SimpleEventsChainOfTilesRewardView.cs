@@ -23,16 +23,6 @@ public sealed class SimpleEventsChainOfTilesRewardView : UIItemBase
 
     public StoreContainer RewardInfo { get; private set; } = new();
 
-    public override Type GetPoolItemId() => typeof(SimpleEventsChainOfTilesRewardView);
-
-    public override void InitializePoolItem()
-    {
-    }
-
-    public override void ReleasePoolItem()
-    {
-    }
-
     /// <param name="isSmall">Two share a tile.</param>
     public void Initialize(Art? icon, string amount, SKColor color, StoreContainer reward, bool isSmall)
     {

@@ -33,16 +33,6 @@ public sealed class ChanceItemView : UIItemBase
         },
         _chanceLabel);
 
-    public override Type GetPoolItemId() => typeof(ChanceItemView);
-
-    public override void InitializePoolItem()
-    {
-    }
-
-    public override void ReleasePoolItem()
-    {
-    }
-
     public void Initialize(ItemChanceInfo chanceInfo)
     {
         _itemImage.Art = chanceInfo.ItemIcon;

@@ -4,12 +4,4 @@ namespace Norvale.Modules.Vfx;
 public abstract class SimpleVfx(VfxType type) : BaseVfx
 {
     public override object GetKey() => type;
-
-    public override void InitializePoolItem()
-    {
-    }
-
-    public override void ReleasePoolItem()
-    {
-    }
 }

@@ -1,6 +1,6 @@
 using Kiln;
-using Newtonsoft.Json;
 using QuenMark.AmazonMaxAdapter.Services.Ads.AmazonApplovinMaxAdapter;
+using QuenMark.Utils;
 
 namespace Norvale.Services.Ads;
 
@@ -10,8 +10,7 @@ public sealed record AdAccountSettings(
 {
     private const string Path = "GameData/AdAccountSettings";
 
-    private static readonly HostLocal<AdAccountSettings> One = new(static () => JsonConvert.DeserializeObject<AdAccountSettings>(
-        Host.Current.Packaged.ReadText(Path) ?? throw new FileNotFoundException($"{Path} is not packaged."))!);
+    private static readonly HostLocal<AdAccountSettings> One = new(static () => Host.Current.Packaged.LoadJson<AdAccountSettings>(Path));
 
     public static AdAccountSettings Instance => One.Value;
 }

@@ -1,7 +1,7 @@
 using Kiln;
-using Newtonsoft.Json;
 using Quenmark.ConsentPolicy.Core;
 using Quenmark.Location;
+using QuenMark.Utils;
 
 namespace Norvale.Services.Consent;
 
@@ -10,6 +10,5 @@ public sealed record ConsentPolicySettings(ConfigUserGeoLocation Location, Confi
 {
     private const string Path = "GameData/ConsentPolicySettings";
 
-    public static ConsentPolicySettings Load() => JsonConvert.DeserializeObject<ConsentPolicySettings>(
-        Host.Current.Packaged.ReadText(Path) ?? throw new FileNotFoundException($"{Path} is not packaged."))!;
+    public static ConsentPolicySettings Load() => Host.Current.Packaged.LoadJson<ConsentPolicySettings>(Path);
 }

@@ -1,6 +1,6 @@
 using Extensions.Localization;
 using Kiln;
-using Newtonsoft.Json;
+using QuenMark.Utils;
 
 namespace Norvale.Services.Localization;
 
@@ -35,9 +35,8 @@ public static class GameLanguages
 
     private static LanguageData Load(string code)
     {
-        string texts = Host.Current.Packaged.ReadText($"{TextsFolder}/{code}") ?? throw new FileNotFoundException($"The texts of {code} are not packaged.");
         LanguageData data = new(code);
-        data.Init(LocalizationKeys._CasesSelectionPatternKey, JsonConvert.DeserializeObject<Dictionary<string, string>>(texts)!);
+        data.Init(LocalizationKeys._CasesSelectionPatternKey, Host.Current.Packaged.LoadJson<Dictionary<string, string>>($"{TextsFolder}/{code}"));
         return data;
     }
 }

@@ -7,5 +7,5 @@ public abstract class UIItemBase : BasePoolItem
 {
     public override object GetKey() => GetPoolItemId();
 
-    public abstract Type GetPoolItemId();
+    public virtual Type GetPoolItemId() => GetType();
 }

@@ -1,5 +1,6 @@
 using Kiln;
 using Newtonsoft.Json;
+using QuenMark.Utils;
 
 namespace Quenmark.BiAnalytics.Configuration;
 
@@ -27,8 +28,7 @@ public sealed class BiSettings
     /// <summary>Empty when there is none.</summary>
     public string DefaultConfig => Host.Current.Packaged.ReadText(DefaultConfigPath) ?? "";
 
-    public static BiSettings Load() => JsonConvert.DeserializeObject<BiSettings>(
-        Host.Current.Packaged.ReadText(PackagedPath) ?? throw new FileNotFoundException($"{PackagedPath} is not packaged."))!;
+    public static BiSettings Load() => Host.Current.Packaged.LoadJson<BiSettings>(PackagedPath);
 
     /// <param name="lastTime">When the player left, in UTC.</param>
     public bool IsSessionEnd(DateTime lastTime) => (long)(Host.Current.Clock.UtcNow - lastTime).TotalSeconds > Config.SessionTimeout;

@@ -23,10 +23,14 @@ public abstract class BasePoolItem : Node
     public virtual int GetInitPoolSize() => InitPoolSize;
 
     /// <summary>Each time it is lent out, before it comes to its new parent.</summary>
-    public abstract void InitializePoolItem();
+    public virtual void InitializePoolItem()
+    {
+    }
 
     /// <summary>Each time it comes back, and before a single instance is lent out again.</summary>
-    public abstract void ReleasePoolItem();
+    public virtual void ReleasePoolItem()
+    {
+    }
 
     /// <summary>Lies in the pool.</summary>
     internal bool IsFree { get; set; }

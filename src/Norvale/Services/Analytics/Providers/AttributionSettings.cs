@@ -1,5 +1,5 @@
 using Kiln;
-using Newtonsoft.Json;
+using QuenMark.Utils;
 
 namespace Norvale.Services.Analytics;
 
@@ -9,6 +9,5 @@ public sealed record AttributionSettings(string AppsFlyerId, string ApiHost)
 {
     private const string Path = "GameData/AttributionSettings";
 
-    public static AttributionSettings Load() => JsonConvert.DeserializeObject<AttributionSettings>(
-        Host.Current.Packaged.ReadText(Path) ?? throw new FileNotFoundException($"{Path} is not packaged."))!;
+    public static AttributionSettings Load() => Host.Current.Packaged.LoadJson<AttributionSettings>(Path);
 }
