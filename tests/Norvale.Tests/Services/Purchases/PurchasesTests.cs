@@ -131,6 +131,7 @@ public sealed class PurchasesTests : IDisposable
     public void WhoLeavesTheShopAtOnceFindsItWholeAgain()
     {
         List<SaleOffer> bundles = GameSettings.Instance.StoreScreenSettings.ValidatedBundleItems;
+        bundles.Add(GameSettings.Instance.NoAdsPromoSettings.FirstPaymentItem);
         bundles.FindLast(static bundle => bundle.ViewEnumType == ShopItem.LargeOfferItem)!.Containers.Add(new StoreContainer { Type = PlayerItem.NoAds, Amount = 1 });
         ShopDialogController shop = Open();
         shop.FindAll<ShopView>().Single().NormalizedPosition = 0;
