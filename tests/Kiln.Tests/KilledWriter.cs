@@ -12,7 +12,11 @@ internal static class KilledWriter
     public static Process Start(string folder)
     {
         string program = Path.ChangeExtension(typeof(KilledWriter).Assembly.Location, OperatingSystem.IsWindows() ? ".exe" : null);
-        ProcessStartInfo start = new(program) { RedirectStandardOutput = true, Environment = { [Variable] = folder } };
+        ProcessStartInfo start = new(program)
+        {
+            RedirectStandardOutput = true,
+            Environment = { [Variable] = folder, ["DOTNET_EnableDiagnostics"] = "0" }, // its pipes would outlive it
+        };
         return Process.Start(start)!;
     }
 

@@ -75,6 +75,26 @@ public sealed class WaitTests : IDisposable
         }
     }
 
+    /// <summary>However slow the other thread is: no test may depend on that.</summary>
+    [Fact]
+    public void WhatRunsBesideAFrameIsDoneBeforeTheNextOne()
+    {
+        _host.Post(() => Work().Forget());
+        _host.Step(2);
+        Assert.Equal("worked False, went on True", _told.Take());
+
+        async Task Work()
+        {
+            bool isInFrame = await _host.Background.Run(() =>
+            {
+                Thread.CurrentThread.Join(30);
+                return _host.IsOnItsThread;
+            });
+            _told.Add($"worked {isInFrame}");
+            _told.Add($"went on {_host.IsOnItsThread}");
+        }
+    }
+
     [Fact]
     public void AStepMayEndItsOwnRoutine()
     {

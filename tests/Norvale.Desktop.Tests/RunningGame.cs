@@ -16,7 +16,13 @@ internal sealed class RunningGame : IDisposable
         _screen = screen;
         ProcessStartInfo start = new(Path.Combine(AppContext.BaseDirectory, "Norvale.Desktop"))
         {
-            Environment = { ["DISPLAY"] = screen.Name, ["SDL_AUDIO_DRIVER"] = "dummy", ["NORVALE_DATA"] = folder },
+            Environment =
+            {
+                ["DISPLAY"] = screen.Name,
+                ["SDL_AUDIO_DRIVER"] = "dummy",
+                ["NORVALE_DATA"] = folder,
+                ["DOTNET_EnableDiagnostics"] = "0", // its pipes would outlive a killed game
+            },
             RedirectStandardError = true,
         };
         foreach (string argument in arguments)
@@ -65,6 +71,7 @@ internal sealed class RunningGame : IDisposable
         if (!_program.HasExited)
         {
             _program.Kill();
+            _program.WaitForExit();
         }
         _program.Dispose();
     }

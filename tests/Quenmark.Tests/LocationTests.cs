@@ -1,4 +1,5 @@
 using System.Net;
+using System.Net.Sockets;
 using Kiln;
 using Quenmark.Location;
 using Quenmark.Serialization;
@@ -26,15 +27,10 @@ public sealed class LocationTests : IDisposable, IStorageUserGeoLocation
     [Fact]
     public void ASlowServerIsNotWaitedFor()
     {
-        using ManualResetEventSlim answer = new();
-        _host.Web.Answer = _ =>
-        {
-            answer.Wait(TimeSpan.FromSeconds(20));
-            return new HttpResponseMessage(HttpStatusCode.OK) { Content = new StringContent("""{"country":"DE"}""") };
-        };
-        ProviderUserGeoLocation provider = Make("http://server/where");
+        using TcpListener server = new(IPAddress.Loopback, 0);
+        server.Start();
+        ProviderUserGeoLocation provider = Make($"http://{server.LocalEndpoint}/where");
         _host.StepUntil(provider.LoadUserLocationRemote());
-        answer.Set();
         Assert.Equal("XX", provider.UserGeoLocation.CountryCode);
     }
 

@@ -12,7 +12,7 @@ public sealed class HeadlessHost : Host
 {
     public const float FrameTime = 1 / 60f;
 
-    private const int PatienceMilliseconds = 3000;
+    private const int PatienceMilliseconds = 20_000;
 
     private readonly SKSurface _screen;
     private string? _folder;

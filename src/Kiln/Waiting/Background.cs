@@ -1,14 +1,15 @@
 namespace Kiln;
 
 /// <summary>
-/// Does one thing after another on other threads: for disks, which must never hold up a frame. What is awaited here goes on
-/// here. The host finishes it before it ends.
+/// Works on other threads, for whatever must never hold up a frame. What is posted is done one after another, for disks: what is
+/// awaited there goes on there, and the host finishes it before it ends. What is run is done side by side.
 /// </summary>
 public sealed class Background : SynchronizationContext
 {
     private readonly Host _host;
     private readonly Queue<(SendOrPostCallback Call, object? State)> _waiting = new();
     private bool _isWorking, _isOver;
+    private int _running;
 
     internal Background(Host host) => _host = host;
 
@@ -32,28 +33,61 @@ public sealed class Background : SynchronizationContext
         Task.Run(Work);
     }
 
-    public override SynchronizationContext CreateCopy() => this;
-
-    /// <summary>Returns when everything is done that was posted so far.</summary>
-    internal void Finish()
+    public Task Run(Action work) => Run(() =>
     {
+        work();
+        return true;
+    });
+
+    public Task<T> Run<T>(Func<T> work) => Run(() => Task.FromResult(work()));
+
+    /// <summary>It must not wait for a frame: a host without a window finishes it before the next one.</summary>
+    public Task<T> Run<T>(Func<Task<T>> work)
+    {
+        TaskCompletionSource<T> done = new();
         lock (_waiting)
         {
-            while (_isWorking)
+            _running++;
+        }
+        Task.Run(work).ContinueWith(Tell, CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
+        return done.Task;
+
+        // Whoever awaits it hears of it first.
+        void Tell(Task<T> finished)
+        {
+            done.SetFromTask(finished);
+            lock (_waiting)
             {
-                Monitor.Wait(_waiting);
+                _running--;
+                Monitor.PulseAll(_waiting);
             }
         }
     }
 
-    /// <summary>The same, and nothing follows.</summary>
+    public override SynchronizationContext CreateCopy() => this;
+
+    /// <summary>Returns when everything is done that was posted or run so far.</summary>
+    internal void Finish() => Finish(withRuns: true);
+
+    /// <summary>Returns when everything is done that was posted, and nothing follows.</summary>
     internal void End()
     {
         lock (_waiting)
         {
             _isOver = true;
         }
-        Finish();
+        Finish(withRuns: false);
+    }
+
+    private void Finish(bool withRuns)
+    {
+        lock (_waiting)
+        {
+            while (_isWorking || (withRuns && _running > 0))
+            {
+                Monitor.Wait(_waiting);
+            }
+        }
     }
 
     private void Work()

@@ -57,7 +57,8 @@ public sealed class WebClient : IDisposable
     private async Task<WebReply> Run(HttpRequestMessage request, string? path, TimeSpan? timeout, long mostBytes, CancellationToken cancel)
     {
         TimeSpan limit = timeout is { Ticks: > 0 } given ? given : DefaultTimeout;
-        Task<WebReply> asked = Task.Run(() => Ask(request, path, limit, mostBytes, cancel), CancellationToken.None);
+        Func<Task<WebReply>> ask = () => Ask(request, path, limit, mostBytes, cancel);
+        Task<WebReply> asked = Answer is null ? Task.Run(ask, CancellationToken.None) : Host.Current.Background.Run(ask);
         await Wait.Frame(CancellationToken.None);
         return await asked;
     }

@@ -215,7 +215,7 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
         {
             yield break; // what was saved earlier stays in force
         }
-        Task<bool> check = Task.Run(() => Process(file, reply));
+        Task<bool> check = Host.Current.Background.Run(() => Process(file, reply));
         yield return check;
         if (check.Result)
         {

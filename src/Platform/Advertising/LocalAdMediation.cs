@@ -43,6 +43,6 @@ public sealed class LocalAdMediation(IAdScreen screen) : IAdMediation
     {
         await Wait.Frame();
         IsInitialized = true;
-        await Task.Run(() => Initialized?.Invoke());
+        await Host.Current.Background.Run(() => Initialized?.Invoke());
     }
 }

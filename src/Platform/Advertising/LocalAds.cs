@@ -59,5 +59,5 @@ public abstract class LocalAds(string format) : IAdFormat
     protected static AdError MakeError(AdErrorCode code, string message) => new(code, message, "", 0, "", Waterfall);
 
     /// <summary>Real services have threads of their own.</summary>
-    protected static Task Tell<T>(Action<T>? listeners, T value) => Task.Run(() => listeners?.Invoke(value));
+    protected static Task Tell<T>(Action<T>? listeners, T value) => Host.Current.Background.Run(() => listeners?.Invoke(value));
 }

@@ -42,7 +42,7 @@ public sealed class LocalFullscreenAds(IAdScreen screen, string format, bool isR
         await Wait.Frame();
         if (error is not null)
         {
-            await Task.Run(() => DisplayFailed?.Invoke(ad, error));
+            await Host.Current.Background.Run(() => DisplayFailed?.Invoke(ad, error));
             return;
         }
         Task<bool> watching = screen.ShowBreak(isRewarded);

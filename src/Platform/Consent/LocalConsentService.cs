@@ -50,6 +50,6 @@ public sealed class LocalConsentService(Func<Task> showForm) : IConsentService
         {
             await act();
         }
-        return await Task.Run(() => Error).ConfigureAwait(false);
+        return await Host.Current.Background.Run(() => Error).ConfigureAwait(false);
     }
 }

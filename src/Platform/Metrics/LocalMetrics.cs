@@ -72,7 +72,7 @@ public sealed class LocalMetrics : ICloudAnalytics, IAppMetrics, IAttributionSer
     {
         await Wait.Frame();
         string id = GetDeviceId();
-        await Task.Run(() => answer(id, null));
+        await Host.Current.Background.Run(() => answer(id, null));
     }
 
     /// <summary>Drawn once for each installation.</summary>

@@ -11,6 +11,6 @@ public sealed class LocalOnlineServices : IOnlineServices
     public async Task Initialize(string environment)
     {
         await Wait.Frame();
-        await Task.Run(() => Failure is null ? Task.CompletedTask : Task.FromException(Failure)).ConfigureAwait(false);
+        await Host.Current.Background.Run(() => Failure is null ? true : throw Failure).ConfigureAwait(false);
     }
 }

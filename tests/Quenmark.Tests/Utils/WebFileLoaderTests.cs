@@ -22,7 +22,7 @@ public sealed class WebFileLoaderTests : IDisposable
     {
         WholeFile.Write(Path.Combine(_packaged, "Cache/CoinsStack.png"), MakePicture(24));
         WholeFile.Write(Path.Combine(_packaged, "Cache/rules.txt"), "packaged");
-        _host = new HeadlessHost { Packaged = new PackagedFiles(_packaged) };
+        _host = new HeadlessHost { Packaged = new PackagedFiles(_packaged), PersistentFolder = Path.Combine(_packaged, "Player") };
         Open();
     }
 

@@ -12,6 +12,6 @@ public static class ResourcesAsync
             typeof(T) == typeof(string) ? packaged.ReadText
             : typeof(T).IsAssignableTo(typeof(Clip)) ? packaged.LoadClip
             : packaged.LoadArt;
-        return await Task.Run(() => load(path)) as T;
+        return await Host.Current.Background.Run(() => load(path)) as T;
     }
 }

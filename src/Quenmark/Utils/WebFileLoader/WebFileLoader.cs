@@ -175,7 +175,7 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
         WebFileInfo info = new();
         try
         {
-            if (await Download(url, cancel) is { } reply && await Task.Run(() => BitmapArt.TryDecode(reply.Body), cancel) is { } texture)
+            if (await Download(url, cancel) is { } reply && await Host.Current.Background.Run(() => BitmapArt.TryDecode(reply.Body)) is { } texture)
             {
                 _loadedTextures[url] = texture;
                 info = new WebFileInfo(texture) { FileSaveErrorMessage = Save(reply.Body, "image", Md5Helper.GetMD5(url), folders) };

@@ -31,7 +31,7 @@ internal static class LevelPackReader
     }
 
     /// <summary>Another thread does it, so that no frame has to wait.</summary>
-    public static Task<(JsonElement Levels, HashSet<string> Words)> ReadPackaged(PackagedFiles files, string folder) => Task.Run(() =>
+    public static Task<(JsonElement Levels, HashSet<string> Words)> ReadPackaged(PackagedFiles files, string folder) => Host.Current.Background.Run(() =>
     {
         string levels = files.ReadText($"{folder}/levels") ?? throw new FileNotFoundException($"{folder} has no levels.");
         string words = files.ReadText($"{folder}/words_list") ?? throw new FileNotFoundException($"{folder} has no list of words.");

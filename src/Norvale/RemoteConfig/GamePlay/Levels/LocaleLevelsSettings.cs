@@ -188,7 +188,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
             if (reply.IsSuccess)
             {
                 string folder = LevelsAndDictionaryDirectory;
-                OnLoadEnd(url, await Task.Run(() => LevelPackArchive.Unpack(archive, folder, LevelsFileName, DictionaryFileName)));
+                OnLoadEnd(url, await Host.Current.Background.Run(() => LevelPackArchive.Unpack(archive, folder, LevelsFileName, DictionaryFileName)));
             }
             else
             {
