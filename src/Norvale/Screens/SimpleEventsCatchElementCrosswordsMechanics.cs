@@ -16,6 +16,9 @@ public sealed class SimpleEventsCatchElementCrosswordsMechanics(
 {
     private const float AttentionDelay = 0.7f, AttentionIdleTime = 4;
 
+    /// <summary>Until the letters have landed. A level that ends with this word waits, so that the element counts for it.</summary>
+    private const float HoldTime = 0.5f;
+
     private readonly ActivatedSimpleEventData? _cachedActivatedEventData = logicModule.Info.ActivatedEvenData;
     private readonly SimpleEventsCatchElementsEventTaskComponent? _eventTaskComponent =
         logicModule.Info.ActivatedEvenData?.EventInfo.EventTaskComponents.GetComponent<SimpleEventsCatchElementsEventTaskComponent>();
@@ -90,7 +93,11 @@ public sealed class SimpleEventsCatchElementCrosswordsMechanics(
         {
             return;
         }
-        _isBeingCaught |= CrosswordController.GetWordCharacterControllers(word).Contains(_elementToCatchCharacter!);
+        if (CrosswordController.GetWordCharacterControllers(word).Contains(_elementToCatchCharacter!))
+        {
+            _isBeingCaught = true;
+            new Sequence().Interval(HoldTime).AddToStreamParallel(AnimationStreamType.Game);
+        }
         if (!fromHint && !_isBeingCaught && !this.IsTutorialLevel)
         {
             HandleMiss();

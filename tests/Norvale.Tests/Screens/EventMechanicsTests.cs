@@ -62,6 +62,15 @@ public sealed class EventMechanicsTests
     }
 
     [Fact]
+    public void ABalloonUnderTheLastWordStillCountsForItsLevel()
+    {
+        using StartedGame game = Start(Monday.AddHours(9));
+        Open(game, Levels.Make(1, 4, "cart 0 0 h"));
+        Enter(game, "cart");
+        Assert.Equal((0, 1), (PointsOfLevel, Info.CurrentEventData!.ProgressData.AccumulatedProgress));
+    }
+
+    [Fact]
     public void ALampCatchesTooAndTheLevelTellsItsEvent()
     {
         using StartedGame game = Start(Monday.AddHours(9));
@@ -110,11 +119,12 @@ public sealed class EventMechanicsTests
     private static void KnowBalloons() => Norvale.Services.DataServices.Local.SetInt(
         LocalPrefsKeys.MechanicsTutorialLevelId(LevelInfo.LevelType.Default, CrosswordMechanics.SimpleEventCatchElement), MechanicsHelper.Passed);
 
-    private static void Open(StartedGame game, bool isNew)
+    private static void Open(StartedGame game, bool isNew) => Open(game, isNew
+        ? Levels.Make(5, 5, "carts 0 0 h", "cow 0 0", "rat 0 2", "two 0 3", "saw 0 4")
+        : new LevelInfo(Levels.Id, LevelInfo.LevelType.Default));
+
+    private static void Open(StartedGame game, LevelInfo level)
     {
-        LevelInfo level = isNew
-            ? Levels.Make(5, 5, "carts 0 0 h", "cow 0 0", "rat 0 2", "two 0 3", "saw 0 4")
-            : new LevelInfo(Levels.Id, LevelInfo.LevelType.Default);
         StartedGame.Router.ShowGameScreen(level, animated: false, forceReinit: false);
         StartedGame.Router.OnLoadingDialogClosed();
         game.Host.StepFor(3);
