@@ -7,7 +7,7 @@ namespace Norvale.Data;
 /// <summary>The player's progress as it is kept in the cloud.</summary>
 public sealed class GameSaveData
 {
-    /// <summary>Stands for no save at all, and is known by being this very one.</summary>
+    /// <summary>Stands for no save at all. Compare it by reference.</summary>
     public static readonly GameSaveData Empty = new();
 
     public DateTime SaveTime { get; set; }

@@ -14,7 +14,7 @@ public abstract class BaseReceiveItemContainerSourceView : Picture
     public abstract void InitializeView();
 
     /// <param name="position">Where it comes from, in the world.</param>
-    /// <param name="scale">As large as it is there.</param>
+    /// <param name="scale">Its size there.</param>
     public abstract void PlayIntroAnimation(Vector2 position, Vector2 scale);
 
     public abstract void PlayOpenAnimation();

@@ -33,7 +33,7 @@ public sealed class CharacterMessageTutorialView : UIItemBase
 
     public void HideMessage() => _bubbleRect.Alpha = 0;
 
-    /// <summary>It comes down to its place.</summary>
+    /// <summary>Drops into place.</summary>
     public Tween PlayMessageAnimation() => new Sequence()
         .Then(_bubbleRect.MoveTo(DefaultBubbleRectAnchorPos, MessageTime).WhenStarted(() => _bubbleRect.Position = DefaultBubbleRectAnchorPos + new Vector2(0, MessageRise)))
         .With(_bubbleRect.FadeTo(1, MessageTime).WhenStarted(HideMessage));

@@ -3,7 +3,7 @@ using QuenMark.Utils;
 
 namespace Norvale.Dialogs;
 
-/// <summary>Lets dialogs follow one another that came due at the same time. Each waits until the one before it has gone.</summary>
+/// <summary>Queues dialogs that come due at the same time: each waits until the one before it has closed.</summary>
 public sealed class DialogOrganizer : BaseSystem<DialogOrganizer>
 {
     private readonly DialogsToOpenData _dialogsToOpenOnClose = new();

@@ -58,7 +58,7 @@ public static class DialogTemplates
         static () => new WordDescriptionDialogController(),
     ];
 
-    /// <summary>It fills the screen, so an ad at the lower edge would lie over it.</summary>
+    /// <summary>It fills the screen, so a banner would cover its lower edge.</summary>
     private static BaseDialogController WithoutBanner(BaseDialogController dialog)
     {
         dialog.Traits.Add(new BannerSwitchDialogComponent());

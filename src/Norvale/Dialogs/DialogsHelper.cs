@@ -38,7 +38,7 @@ public static class DialogsHelper
     /// <summary>The standard toasts.</summary>
     public static class Notification
     {
-        /// <param name="key">Of its text.</param>
+        /// <param name="key">The key of the text.</param>
         public static void Show(string key) =>
             DialogsManager.Instance.ShowNotification(Extensions.Localization.Localization.Instance.Controller.Get(key), Theme.ToastTime);
 

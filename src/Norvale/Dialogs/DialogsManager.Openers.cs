@@ -40,7 +40,7 @@ public sealed partial class DialogsManager
         return ShowDialog<BonusWordsDialogController>(DialogType.BonusWords);
     }
 
-    /// <param name="source">From where, for analytics.</param>
+    /// <param name="source">Where it was opened, for analytics.</param>
     public BaseDialogController? ShowShopDialog(string source)
     {
         if (source.Length > 0)
@@ -59,12 +59,12 @@ public sealed partial class DialogsManager
             salesSet.DialogId == "CustomSaleDialog" ? DialogType.CustomSale : DialogType.OffersSet,
             dialog => dialog.InitializeDialog(salesSet, activatedFromPlacement, placementOfferId));
 
-    /// <param name="initializeSourceView">The container flies in from there; from the middle without one.</param>
+    /// <param name="initializeSourceView">Where the container flies in from; null for the middle of the screen.</param>
     /// <param name="receiveItemsDialogType">What the items come out of.</param>
     /// <param name="receiveItems">Grant them when the dialog says so.</param>
-    /// <param name="rewardedPlacement">Of the ads that unlock the locked ones.</param>
+    /// <param name="rewardedPlacement">The placement of the ads that unlock locked items.</param>
     /// <param name="resourceId">Where they come from.</param>
-    /// <param name="purchaseInformation">What it costs to unlock the locked ones.</param>
+    /// <param name="purchaseInformation">The price of the locked items.</param>
     public ReceiveItemsDialogController? ShowReceiveItemsDialog(
         Node? initializeSourceView,
         ReceiveItemsDialogType receiveItemsDialogType,
@@ -93,7 +93,7 @@ public sealed partial class DialogsManager
     public NoAdsPromoDialogController? ShowNoAdsPromoDialog(string activatedFromPlacement, string placementOfferId) =>
         ShowDialog<NoAdsPromoDialogController>(DialogType.NoAdsPromo, dialog => dialog.Initialize(activatedFromPlacement, placementOfferId));
 
-    /// <param name="placement">Of the ad that it offers.</param>
+    /// <param name="placement">The placement of the ad that it offers.</param>
     public RewardedDialogController? ShowRewardedDialog(Placement placement) =>
         ShowDialog<RewardedDialogController>(DialogType.Reward, dialog => dialog.Initialize(placement));
 
@@ -112,8 +112,8 @@ public sealed partial class DialogsManager
     public GameScreenRewardedButtonConfirmationDialogController? ShowRewardedCoinsButtonConfirmationDialog() =>
         ShowDialog<GameScreenRewardedButtonConfirmationDialogController>(DialogType.RewardedCoinsButtonConfirmation);
 
-    /// <param name="rewardCoins">For the first account that is linked.</param>
-    /// <param name="placement">From where, for analytics.</param>
+    /// <param name="rewardCoins">The reward for linking an account for the first time.</param>
+    /// <param name="placement">Where it was opened, for analytics.</param>
     public SaveEnableDialogController? ShowSaveEnableDialog(int rewardCoins, string placement) =>
         ShowDialog<SaveEnableDialogController>(DialogType.SaveEnable, dialog => dialog.Initialize(rewardCoins, placement));
 
@@ -148,11 +148,11 @@ public sealed partial class DialogsManager
     public BaseDialogController? ShowSimpleEventCompleteLevelsTutorialDialog(ActivatedSimpleEventData data) =>
         ShowSimpleEventTutorialDialog(DialogType.SimpleEventsCompleteLevelsTutorialDialog, data);
 
-    /// <param name="analyticPrefix">Of the dialog that it belongs to.</param>
+    /// <param name="analyticPrefix">The prefix of the dialog that opens it.</param>
     public ChancesDialogController? ShowChancesDialog(string analyticPrefix, string titleText, string descriptionText, List<ItemChanceInfo> chanceInfos) =>
         ShowDialog<ChancesDialogController>(DialogType.Chances, dialog => dialog.Initialize(analyticPrefix, titleText, descriptionText, chanceInfos));
 
-    /// <param name="tutorialText">Shown as it is.</param>
+    /// <param name="tutorialText">Shown as is.</param>
     public TutorialDialogController? ShowTutorialDialog(string tutorialText)
     {
         TutorialDialogController? dialog = ShowDialog<TutorialDialogController>(DialogType.Tutorial);

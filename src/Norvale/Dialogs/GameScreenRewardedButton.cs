@@ -54,7 +54,7 @@ public sealed class GameScreenRewardedButton : RewardedButton, IRewardedCallback
 
     private static bool IsConfirmationDialogAvailable => !Settings.IsConfirmationDialogShown && Settings.Tutorial.ShowConfirmationDialogTutorial;
 
-    /// <summary>It is not there once the level has given all it gives.</summary>
+    /// <summary>Hidden once the level has no more to give.</summary>
     public void UpdateView()
     {
         Alpha = IsUseAvailable ? 1 : 0;
@@ -92,7 +92,7 @@ public sealed class GameScreenRewardedButton : RewardedButton, IRewardedCallback
     }
 
     /// <param name="rewards">What the player gets.</param>
-    /// <param name="fromGameScreen">It counts for the level, and flies from here.</param>
+    /// <param name="fromGameScreen">Whether it counts towards the level's limit, and flies from here.</param>
     public void Reward(List<StoreContainer> rewards, bool fromGameScreen)
     {
         CollectItemsVfxManager.Instance.Show(rewards, fromGameScreen ? WorldCenter : Vector2.Zero);

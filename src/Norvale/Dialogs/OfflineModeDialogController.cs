@@ -72,7 +72,7 @@ public sealed class OfflineModeDialogController : CardDialogController
         }
     }
 
-    /// <summary>Says yes at most once in a while.</summary>
+    /// <summary>True at most once per cooldown.</summary>
     private static bool IsDueAtInterstitial()
     {
         DateTime now = Host.Current.Clock.UtcNow;

@@ -5,7 +5,7 @@ using Norvale.Screens;
 
 namespace Norvale.Dialogs;
 
-/// <summary>A card above everything, for what the dialog service knows nothing of: it needs neither a screen nor a pool.</summary>
+/// <summary>A card above everything, outside the dialog service: it needs neither a screen nor a pool.</summary>
 public abstract class OverlayCard : Node
 {
     private readonly DialogCardAnimation _entrance = new();

@@ -10,7 +10,7 @@ using static Norvale.Services.Analytics.AnalyticsController;
 
 namespace Norvale.Dialogs;
 
-/// <summary>Asks a player who has come some way to rate the game. Who has done it is not asked again.</summary>
+/// <summary>Asks players who have come some way to rate the game, until they have done so.</summary>
 public sealed class RateUsDialogController : CardDialogController
 {
     public const string IsRateUsShownPropertyName = "_IsRateUsShownProperty";

@@ -8,7 +8,7 @@ public sealed class ReceiveItemInfo(StoreContainer itemInfo, bool isLocked)
 {
     public StoreContainer ItemInfo => itemInfo;
 
-    /// <summary>The player sees it, but has to do something for it first.</summary>
+    /// <summary>Visible, but the player has to unlock it first.</summary>
     public bool IsLocked { get; set; } = isLocked;
 
     public void StoreItemToInventory(string analyticsSource, string biSourceType, string biSourceName, bool silence) =>

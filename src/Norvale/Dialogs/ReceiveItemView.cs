@@ -8,7 +8,7 @@ using Norvale.Services.Audio;
 
 namespace Norvale.Dialogs;
 
-/// <summary>The place of an item. What it is shows when it has come out.</summary>
+/// <summary>The place of an item: a question mark until the item has come out.</summary>
 public sealed class ReceiveItemView : Picture
 {
     private const float ShowTime = 0.3f;
@@ -17,8 +17,8 @@ public sealed class ReceiveItemView : Picture
     private readonly RewardCell _content;
     private readonly Label _unknown = new(Texts.Main, "?") { Color = Theme.SoftInk };
 
-    /// <param name="item">Comes out.</param>
-    /// <param name="count">Of all items that do.</param>
+    /// <param name="item">The item that comes out.</param>
+    /// <param name="count">How many items come out in all.</param>
     public ReceiveItemView(ReceiveItemInfo item, int count) : base(Plates.Inset)
     {
         _receiveItemInfo = item;
@@ -31,7 +31,7 @@ public sealed class ReceiveItemView : Picture
     public static RewardCell MakeCell(PlayerItem item, int count, string amount) =>
         RewardCell.OneOf(count, GameSettingsService.Get.PlayerItemsMap[item].IconName, amount);
 
-    /// <summary>Out of the container and into its place.</summary>
+    /// <summary>The item flies out of the container into its place.</summary>
     public Tween PlayShowAnimation(Node sourceAnchor) => new Sequence()
         .Then(() =>
         {
@@ -52,8 +52,8 @@ public sealed class ReceiveItemView : Picture
         }
     }
 
-    /// <summary>Its flight to the player; null while it is locked.</summary>
-    /// <param name="oneItem">Nothing else comes with it, so it may be heard.</param>
+    /// <summary>The item's flight to its counter; null while it is locked.</summary>
+    /// <param name="oneItem">Whether it comes alone, and so may have a sound of its own.</param>
     public Tween? CollectItem(bool oneItem) => _receiveItemInfo.IsLocked
         ? null
         : CollectItemsVfxManager.Instance.Show(_receiveItemInfo.ItemInfo.Type, _content.Icon.WorldPosition, _receiveItemInfo.ItemInfo.Amount, oneItem);

@@ -15,7 +15,7 @@ namespace Norvale.Dialogs;
 
 /// <summary>
 /// A gift flies in, the player opens it, and the items come out one by one. Some may be locked until the player pays for them
-/// or watches ads. Who opens the dialog grants the items.
+/// or watches ads. Whoever opens the dialog grants the items.
 /// </summary>
 public class ReceiveItemsDialogController : CardDialogController, IRewardedCallback
 {
@@ -25,7 +25,7 @@ public class ReceiveItemsDialogController : CardDialogController, IRewardedCallb
     private readonly DialogState _onIntroAnimationCompleteDialogState;
     private readonly Dictionary<ReceiveItemsDialogType, BaseReceiveItemContainerSourceView> _containerSourceViews;
 
-    /// <summary>The container flies there, and the items start there.</summary>
+    /// <summary>Where the container lands, and the items come out.</summary>
     private readonly Hero _sourceViewContainer = new();
     private readonly Column _controls = new() { Spacing = 24 };
     private readonly PushButton _openButton = Buttons.Main("").Saying(LocalizationKeys.DialogReceiveItemsOpenKey);
@@ -46,7 +46,7 @@ public class ReceiveItemsDialogController : CardDialogController, IRewardedCallb
     }
 
     /// <param name="onIntroAnimationCompleteDialogState">What comes after the container has landed.</param>
-    /// <param name="gift">The icon of a gift that nobody has opened.</param>
+    /// <param name="gift">The icon of the closed gift.</param>
     protected ReceiveItemsDialogController(DialogState onIntroAnimationCompleteDialogState, string gift)
     {
         _onIntroAnimationCompleteDialogState = onIntroAnimationCompleteDialogState;
@@ -67,7 +67,7 @@ public class ReceiveItemsDialogController : CardDialogController, IRewardedCallb
         _purchaseButton.Clicked += OnBonusBuy;
     }
 
-    /// <summary>The items are the player's now, except the locked ones.</summary>
+    /// <summary>Time to grant the items, except the locked ones.</summary>
     public event Action? ItemsReceived;
 
     /// <summary>
@@ -124,7 +124,7 @@ public class ReceiveItemsDialogController : CardDialogController, IRewardedCallb
         (ItemsReceived, ItemsReceivedWithBonus) = (null, null);
     }
 
-    /// <summary>Before it shows; <see cref="DialogsManager.ShowReceiveItemsDialog"/> tells what each is.</summary>
+    /// <summary>Call it before the dialog shows. <see cref="DialogsManager.ShowReceiveItemsDialog"/> describes the parameters.</summary>
     public void InitializeDialog(
         Node? initializeSourceView,
         ReceiveItemsDialogType receiveItemsDialogType,
@@ -186,7 +186,7 @@ public class ReceiveItemsDialogController : CardDialogController, IRewardedCallb
         return show;
     }
 
-    /// <summary>Their places, for a start.</summary>
+    /// <summary>At first, only the places of the items show.</summary>
     protected virtual void ShowClosedItems()
     {
         Message.Text = Extensions.Localization.Localization.Instance.Controller.Get(LocalizationKeys.DialogReceiveItemsClosedKey);
@@ -255,7 +255,7 @@ public class ReceiveItemsDialogController : CardDialogController, IRewardedCallb
         };
     }
 
-    /// <summary>Once for each show, however often the player pays.</summary>
+    /// <summary>Only once per showing, however often the player pays.</summary>
     private void ProcessBonus()
     {
         if (!_bonusProcessed)

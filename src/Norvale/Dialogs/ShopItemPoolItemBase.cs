@@ -13,7 +13,7 @@ public abstract class ShopItemPoolItemBase : BasePoolItem
 {
     public StoreBundleItem? StoreBundleItem { get; protected set; }
 
-    /// <summary>What was bought has faded and closed its gap; the next one begins as if nothing had happened.</summary>
+    /// <summary>A bought entry has faded and closed its gap. The next use starts afresh.</summary>
     public override void ReleasePoolItem()
     {
         this.KillTweens();
@@ -35,10 +35,10 @@ public abstract class ShopItemPoolItemBase : BasePoolItem
     public virtual Vector2 GetPlayerItemPosition(PlayerItem item) => Vector2.Zero;
 
     /// <summary>Lets bought items fly from here to their counters, as part of what plays after a purchase.</summary>
-    /// <param name="awardAnimation">Gets the flights.</param>
+    /// <param name="awardAnimation">Receives the flights.</param>
     /// <param name="containers">What was bought.</param>
-    /// <param name="oneItem">Only one kind may be heard.</param>
-    /// <param name="plan">When a kind leaves, and how many icons of it are seen.</param>
+    /// <param name="oneItem">Whether there is one kind only, which may have a sound of its own.</param>
+    /// <param name="plan">When each kind leaves, and how many icons it shows.</param>
     public void FillAwardAnimation(
         Sequence awardAnimation, List<StoreContainer> containers, bool oneItem, Func<PlayerItem, (float Delay, int MostIcons)> plan)
     {

@@ -12,7 +12,7 @@ public sealed class SimpleReceiveItemsDialogController() : ReceiveItemsDialogCon
 {
     public override object GetKey() => DialogType.SimpleReceiveItems;
 
-    /// <summary>Before it shows; <see cref="DialogsManager.ShowReceiveItemsDialog"/> tells what each is.</summary>
+    /// <summary>Call it before the dialog shows. <see cref="DialogsManager.ShowReceiveItemsDialog"/> describes the parameters.</summary>
     public void InitializeDialog(
         Node? initializeSourceView,
         ReceiveItemsDialogType receiveItemsDialogType,

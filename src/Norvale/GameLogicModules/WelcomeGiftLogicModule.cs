@@ -3,7 +3,7 @@ using Norvale.RemoteConfig;
 
 namespace Norvale.GameLogicModules;
 
-/// <summary>A few things for the road, once, right before one level.</summary>
+/// <summary>Gives the player a few hints and coins, once, right before one level.</summary>
 public sealed class WelcomeGiftLogicModule : IGameLogicModule
 {
     private readonly WelcomeGiftLogicModuleData _data = new();

@@ -1,6 +1,6 @@
 namespace Norvale.GamePlacements;
 
-/// <summary>Due from an event on until it was used. A restart forgets the event.</summary>
+/// <summary>Due from an event until it is used. A restart forgets the event.</summary>
 public abstract class FlagPlacementCondition(PlacementType placementType) : IConditionalPlacement
 {
     private bool _isReady;

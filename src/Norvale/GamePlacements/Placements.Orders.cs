@@ -20,7 +20,7 @@ public sealed partial class Placements
         return suitable;
     }
 
-    /// <summary>Begins behind the offer that was shown last, or at it while its run of shows is not over.</summary>
+    /// <summary>Starts after the offer that was shown last, or at it while its run of shows lasts.</summary>
     private PlacementOffer? GetNextInRotation(PlacementOrder order, List<PlacementOffer> offers, PlacementOrderData position)
     {
         List<PlacementOffer> rotation = offers.FindAll(static offer => offer.Priority == 0);

@@ -151,7 +151,7 @@ public sealed partial class Placements : BaseSystem<Placements>
     /// <summary>Whether the offer is for this player now.</summary>
     public bool IsTheConditionMet(PlacementOffer offer) => string.IsNullOrEmpty(offer.Condition) || _segmentation.Holds(offer.Condition);
 
-    /// <summary>For trying things out: the placement begins anew.</summary>
+    /// <summary>For testing: resets the placement.</summary>
     public void ResetPlacementOrdersData(string placementName)
     {
         Data.PlacementsOrderInfoMap.Remove(placementName);

@@ -29,7 +29,7 @@ public static class PlacementsHelper
         PlacementType.MainScreenLevelCompleteWithInterstitial,
     ];
 
-    /// <summary>Like the others: the dialog that an offer opened, or null.</summary>
+    /// <summary>Like the others, it gives the dialog that an offer opened, or null.</summary>
     public static BaseDialogController? ActivateOnFromGameScreenToMainMenuTransition()
     {
         BaseDialogController? dialog = ActivateTransition(FromGameScreenToMainMenuTransitionPlacements, out PlacementType chosen);

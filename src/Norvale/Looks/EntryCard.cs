@@ -3,7 +3,7 @@ using Kiln;
 
 namespace Norvale.Looks;
 
-/// <summary>Leads to a feature. A chip over its lower edge tells a word or a time, a badge how much waits there.</summary>
+/// <summary>Leads to a feature. A chip on its lower edge shows a word or a time, a badge how much is waiting there.</summary>
 public class EntryCard : PushButton
 {
     private readonly Pill _count = Pills.Count("");

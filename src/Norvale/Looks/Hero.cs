@@ -14,7 +14,7 @@ public class Hero : Node
     {
     }
 
-    /// <summary>Only its light, for something that is still to come.</summary>
+    /// <summary>Only the light, for something still to come.</summary>
     public Hero() : this(new Picture())
     {
     }

@@ -35,7 +35,7 @@ public class OfferCard : Picture
     /// <summary>The title, and a tag if there is one.</summary>
     public Row Header { get; }
 
-    /// <summary>What else there is to say: a tag, or how long it lasts.</summary>
+    /// <summary>Room for a tag, or for how long it lasts.</summary>
     public Row Note { get; }
 
     /// <summary>On the upper right corner.</summary>

@@ -89,7 +89,7 @@ public class PushButton : Button
         }
     }
 
-    /// <summary>Looks switched off, and still answers a press: somebody says why.</summary>
+    /// <summary>Looks switched off but still answers a press, to explain why.</summary>
     public bool LooksOff
     {
         get;

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Norvale.Looks;
 
-/// <summary>Where something could play that is not there: pale, with a dotted line inside.</summary>
+/// <summary>Where something could be played that is not there: pale, with a dotted line inside.</summary>
 public sealed class ScreenArt : Art
 {
     private const float Inner = 12, Dot = 4;

@@ -34,7 +34,7 @@ public static class Theme
     /// <summary>Amounts on the tiles of a chain of rewards.</summary>
     public static readonly SKColor TileAmount = Rgb(0x4A6985);
 
-    /// <summary>Rises in what the player is filling.</summary>
+    /// <summary>The water that rises in what the player is filling.</summary>
     public static readonly SKColor Water = Rgb(0xC9ECE6);
     public static readonly SKColor Scrim = Rgb(0x14203A, 0.52f);
 

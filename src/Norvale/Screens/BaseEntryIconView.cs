@@ -4,7 +4,7 @@ using Norvale.Screens.Final.GameEventsAnimations.Enums;
 
 namespace Norvale.Screens;
 
-/// <summary>A door on the main screen. It is there while its feature can be used.</summary>
+/// <summary>An icon on the main screen that leads to a feature, while that can be used.</summary>
 public abstract class BaseEntryIconView : Node, IAnimationGameEventView
 {
     public virtual GameEventAnimationType GameEventType => GameEventAnimationType.None;
@@ -22,7 +22,7 @@ public abstract class BaseEntryIconView : Node, IAnimationGameEventView
 
     public abstract bool CanShowIcon();
 
-    /// <summary>Hidden, it keeps its place and goes on listening.</summary>
+    /// <summary>While hidden, it keeps its place and goes on listening.</summary>
     public void UpdateView()
     {
         bool isShown = CanShowIcon();
@@ -46,7 +46,7 @@ public abstract class BaseEntryIconView : Node, IAnimationGameEventView
 
     protected abstract void UnsubscribeOnDisable();
 
-    /// <summary>What else it tells while it shows: a time, a number.</summary>
+    /// <summary>What the icon shows beside itself: a time, a number.</summary>
     protected virtual void UpdateViewAdditionalElements()
     {
     }

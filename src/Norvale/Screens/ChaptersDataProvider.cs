@@ -19,7 +19,7 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
 
     private const string TexturesFolder = "Textures";
 
-    /// <summary>Those of the pictures that ship with the game which somebody has asked for.</summary>
+    /// <summary>The packaged pictures that have been asked for.</summary>
     private readonly Dictionary<string, Task<Art?>> _packaged = [];
 
     private string _lastLoadedTextureSource = "";

@@ -11,7 +11,7 @@ using static Norvale.Services.Analytics.AnalyticsController;
 
 namespace Norvale.Screens;
 
-/// <summary>Notices a player who is stuck, for a while or after several wrong words, and points at a way out.</summary>
+/// <summary>Notices when the player is stuck, after some time or several wrong words, and points at a way out.</summary>
 public sealed class DeadlockHelpGameProcessor(GameScreenController gameController) : BaseGameProcessor(gameController)
 {
     private const int SecondsToEventClick = 6;
@@ -31,7 +31,7 @@ public sealed class DeadlockHelpGameProcessor(GameScreenController gameControlle
     private int _wrongWordsCount;
     private bool _isActive;
 
-    /// <summary>A reward cell has come as this help. Only if it is still there the next time, that help points at it.</summary>
+    /// <summary>This help was a new reward cell. If it is still there next time, the help points at it.</summary>
     private bool _skipAndShowNextDeadlockForRewardCell;
 
     private static CloudPlayerData Possessions => PlayerInventory.Instance.CloudPlayerData;
@@ -172,7 +172,7 @@ public sealed class DeadlockHelpGameProcessor(GameScreenController gameControlle
         Segment.Instance.Get<IntegerDateAttributeArray>(attribute).Increment();
     }
 
-    /// <summary>The player followed, if that was soon enough.</summary>
+    /// <summary>Counts as following the help if it happens soon enough.</summary>
     private void TryTrackDeadlockClick()
     {
         if (Host.Current.Clock.LocalNow - _currentTargetCreateTime < TimeSpan.FromSeconds(SecondsToEventClick))

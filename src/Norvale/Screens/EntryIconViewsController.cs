@@ -3,7 +3,7 @@ using Norvale.RemoteConfig;
 
 namespace Norvale.Screens;
 
-/// <summary>Leaves no gap in the rows of entry icons for a feature that cannot be used.</summary>
+/// <summary>Closes the gaps that unavailable features would leave in the rows of entry icons.</summary>
 public sealed class EntryIconViewsController : Trait
 {
     private readonly List<BaseEntryIconView> _views = [];

@@ -76,7 +76,7 @@ public sealed partial class GameScreenController
 
     private static string SourceOf(PlayerItem item) => $"hint_{item.ToString().ToLowerInvariant()}";
 
-    /// <summary>What has no name there is not counted there.</summary>
+    /// <summary>Only what has a name in the collector is reported to it.</summary>
     private static void SendBiOutcome(string? currency, int amount, string? sourceName, int valueInCoins)
     {
         if (currency is not null && sourceName is not null)

@@ -60,7 +60,7 @@ public sealed class MainMenuPanelController : BaseMainScreenPanelController
     {
     }
 
-    /// <summary>The doors to features, along one side of the screen.</summary>
+    /// <summary>The icons of features, along one side of the screen.</summary>
     /// <param name="side">-1 is the left one.</param>
     private static Column Entries(int side, params ReadOnlySpan<BaseEntryIconView> views)
     {

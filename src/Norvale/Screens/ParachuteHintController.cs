@@ -13,7 +13,9 @@ using QuenMark.Utils.KilnData;
 
 namespace Norvale.Screens;
 
-/// <summary>Nobody presses it: on a fresh level, parachutes bring letters. How many depends on the words and on what the player has.</summary>
+/// <summary>
+/// A hint without a button: on a fresh level, parachutes bring letters. Their number depends on the words and on what the player has.
+/// </summary>
 public sealed class ParachuteHintController(GameScreenController gameController) : BaseHintController(gameController)
 {
     private const float SpawnOffsetY = 1.1f, MinSpawnDuration = 2, MaxSpawnDuration = 3, FlySoundDelay = 0.5f;
@@ -54,7 +56,7 @@ public sealed class ParachuteHintController(GameScreenController gameController)
         GameController.Run(TrySpawnParachutes(onComplete));
     }
 
-    /// <summary>Two that follow each other fall into different columns whenever that is possible. The fullest column begins.</summary>
+    /// <summary>Puts parachutes that follow each other into different columns whenever possible. The fullest column begins.</summary>
     public static void SortParachutes(List<CrosswordCharacterController> cells)
     {
         CrosswordCharacterController first = cells.GroupBy(Column).MaxBy(static column => column.Count())!.First();
@@ -131,7 +133,7 @@ public sealed class ParachuteHintController(GameScreenController gameController)
         onComplete?.Invoke(true, cells.Count, hintedWords);
     }
 
-    /// <summary>All leave together; the first of them lands last.</summary>
+    /// <summary>All leave together, and the first one lands last.</summary>
     private List<WordInfo> CreateParachutesAnimation(List<CrosswordCharacterController> cells)
     {
         HashSet<WordInfo> hintedWords = [];
@@ -159,7 +161,7 @@ public sealed class ParachuteHintController(GameScreenController gameController)
         Tween.DelayedCall(EffectReleaseDelay, () => VfxPool.Instance.ReleasePoolItem(effect));
     }
 
-    /// <summary>The player is in a hurry. The very first time, all can be seen.</summary>
+    /// <summary>For players in a hurry. The very first parachutes always show in full.</summary>
     private void SpeedUpAnimation()
     {
         GameController.OnSpeedUpAnimation -= SpeedUpAnimation;

@@ -7,7 +7,7 @@ using Quenmark.DataServices;
 
 namespace Norvale.Screens;
 
-/// <summary>Now and then a closed cell offers to open for an ad. Who opens it another way gets no more offers on that level.</summary>
+/// <summary>Now and then, a closed cell offers to open for an ad. Once it is opened another way, the level makes no more offers.</summary>
 public sealed class RewardCellsCrosswordsMechanics(CrosswordController crosswordController) : BaseCrosswordMechanics(crosswordController)
 {
     private const string RewardCellCooldownTimerKey = "RewardCellCooldown";
@@ -102,7 +102,7 @@ public sealed class RewardCellsCrosswordsMechanics(CrosswordController crossword
 
     public override void OnLevelComplete() => (RewardCellExpiredOnCurrentLevel, RewardCellUsedCountOnCurrentLevel) = (false, 0);
 
-    /// <summary>A word that gets no letter from others needs the help most.</summary>
+    /// <summary>A word that crosses no other one needs help most.</summary>
     private WordInfo? FindWord() =>
         CrosswordController.GetRandomHintableWord([.. CrosswordController.GetAllSeparateWords()], check: true)
         ?? CrosswordController.GetRandomHintableWord(check: true);

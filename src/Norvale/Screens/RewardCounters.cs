@@ -15,7 +15,7 @@ public sealed class RewardCounters : Node
 
     /// <param name="shopOpenSource">Where the shop was opened, in analytics.</param>
     /// <param name="coversOthers">
-    /// They take the places of the counters below, on the screen or in a dialog. What is not counted there comes in from the side.
+    /// Whether to take the places of the counters below, on the screen or in a dialog. What those do not count comes in from the side.
     /// </param>
     public RewardCounters(string shopOpenSource, bool coversOthers = true)
     {

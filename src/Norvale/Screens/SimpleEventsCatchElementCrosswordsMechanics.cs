@@ -9,7 +9,7 @@ using SkiaSharp;
 
 namespace Norvale.Screens;
 
-/// <summary>Something of an event lies on a closed cell. Whoever opens the cell has it; after too many other words it is gone.</summary>
+/// <summary>Something of an event lies on a closed cell. Opening the cell catches it; after too many other words, it is gone.</summary>
 public sealed class SimpleEventsCatchElementCrosswordsMechanics(
     CrosswordController crosswordController, IDataService dataService, SimpleEventsLogicModule logicModule)
     : BaseConfiguredCrosswordMechanics(crosswordController)
@@ -119,7 +119,7 @@ public sealed class SimpleEventsCatchElementCrosswordsMechanics(
         return SKColor.Parse(colors[Math.Max(index, 0)].Value);
     }
 
-    /// <summary>Long levels give more of them.</summary>
+    /// <summary>Long levels give more attempts.</summary>
     private int FindAttempts()
     {
         int words = CrosswordController.LevelInfo.Words.Count;

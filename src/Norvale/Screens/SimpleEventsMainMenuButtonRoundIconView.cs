@@ -11,7 +11,7 @@ using Norvale.Services.Time;
 
 namespace Norvale.Screens;
 
-/// <summary>The event's icon, in which the progress rises, and below it what there is to know: the time left, gifts to collect, or that it is over.</summary>
+/// <summary>The event's icon, in which the progress rises. Below it: the time left, gifts to collect, or that the event is over.</summary>
 public sealed class SimpleEventsMainMenuButtonRoundIconView : SimpleEventsMainMenuButtonViewBaseGeneric<SimpleEventsRoundIconMainMenuButtonComponent>
 {
     /// <summary>Even without progress a little shows, and before the end a little is missing.</summary>

@@ -7,7 +7,7 @@ using SkiaSharp;
 
 namespace Norvale.Tutorials;
 
-/// <summary>Darkens the game. The element that the tutorial explains may come before it, in its own light.</summary>
+/// <summary>Darkens the game. The element that the tutorial explains may stand in front of it, fully lit.</summary>
 public sealed class BackgroundCombineView : CombineView
 {
     private const float RaysRadius = 150;

@@ -3,7 +3,7 @@ using Norvale.Screens;
 
 namespace Norvale.Tutorials;
 
-/// <summary>Cells of the crossword that stand before a darkened screen. They keep their places in the grid.</summary>
+/// <summary>Cells of the crossword that stand in front of a darkened screen. They keep their places in the grid.</summary>
 internal sealed class CellsInFront
 {
     private readonly List<CrosswordCharacterController> _cells = [];

@@ -55,7 +55,7 @@ public abstract class CombineView : BasePoolItem
     {
     }
 
-    /// <summary>The player tapped it: enough seen.</summary>
+    /// <summary>A tap means that the player has seen enough.</summary>
     public void OnClick()
     {
         TutorialSetting.OnBackgroundClick();

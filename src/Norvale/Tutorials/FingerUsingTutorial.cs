@@ -7,7 +7,7 @@ namespace Norvale.Tutorials;
 /// <summary>Points at a cell that the finger can open.</summary>
 public sealed class FingerUsingTutorial(CrosswordController crosswordController) : TutorialSetting
 {
-    /// <summary>So far below the cell's middle is the fingertip, in world units.</summary>
+    /// <summary>How far the fingertip lies below the middle of the cell, in world units.</summary>
     private const float BelowCell = 0.2f;
 
     public override TutorialType TutorialType => TutorialType.FingerHintUsing;

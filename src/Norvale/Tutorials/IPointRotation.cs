@@ -1,6 +1,6 @@
 namespace Norvale.Tutorials;
 
-/// <summary>Knows how a tutorial's hand should be turned.</summary>
+/// <summary>Knows which way a tutorial's hand should turn.</summary>
 public interface IPointRotation
 {
     /// <param name="angle">In degrees. Without a turn the finger points to the left.</param>

@@ -60,7 +60,7 @@ public sealed class MessageCombineView : CombineView
         _bubble.Size = new Vector2(place.Size.X, Free);
     }
 
-    /// <summary>Always in the middle of the screen, as high as the side of the element wants it.</summary>
+    /// <summary>Always centred on the screen, at the height that the element's side calls for.</summary>
     private void PlaceBeside(Node element)
     {
         Box message = WorldBounds, view = ParentView.WorldBounds, beside = element.WorldBounds;
@@ -74,7 +74,7 @@ public sealed class MessageCombineView : CombineView
         });
     }
 
-    /// <summary>The first that fits; the last one is taken as it is.</summary>
+    /// <summary>The first place that fits; failing that, the last one.</summary>
     private Orientation? FindSide(Box message, Box view, Vector2 half)
     {
         bool isInside = message.Min.X >= view.Min.X && message.Max.X <= view.Max.X;

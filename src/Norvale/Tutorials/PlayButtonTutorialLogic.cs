@@ -20,7 +20,7 @@ public sealed class PlayButtonTutorialLogic : TutorialSetting
 
     protected override void OnDestroyed() => Extensions.Localization.Localization.Instance.Controller.OnLanguageChange -= OnLanguageChange;
 
-    /// <summary>The player is at another level in another language.</summary>
+    /// <summary>In another language, the player is at another level.</summary>
     private void OnLanguageChange()
     {
         if (IsActivity)

@@ -9,7 +9,7 @@ public sealed class RewardCellTutorialLogic : AutocloseTutorialSetting
 
     public override void OnClick() => Hide();
 
-    /// <param name="button">On the cell.</param>
+    /// <param name="button">The button on the cell.</param>
     /// <param name="isSetRotation">The hand turns as the button wants it to.</param>
     public void SetValuesFromCellRewardedButton(CellRewardedButton button, bool isSetRotation)
     {

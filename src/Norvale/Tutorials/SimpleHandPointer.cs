@@ -3,7 +3,7 @@ using Kiln;
 
 namespace Norvale.Tutorials;
 
-/// <summary>Lets two nodes tell a tutorial's hand where to point and what to turn to.</summary>
+/// <summary>Two nodes tell a tutorial's hand where to point and what to turn towards.</summary>
 public sealed class SimpleHandPointer : IPointPosition, IPointRotation, ILookAtPointPosition
 {
     /// <summary>The finger points up, so that it does not hide what it points at.</summary>
@@ -14,8 +14,8 @@ public sealed class SimpleHandPointer : IPointPosition, IPointRotation, ILookAtP
 
     public SimpleHandPointer(Node handPosition, Node? lookAt = null) => (_handPosition, _lookAt) = (handPosition, lookAt ?? handPosition);
 
-    /// <param name="element">The hand goes along with it.</param>
-    /// <param name="offset">From its middle. Beside it, the hand leaves its picture free.</param>
+    /// <param name="element">The element that the hand follows.</param>
+    /// <param name="offset">The offset from its middle, which keeps the hand off its picture.</param>
     public static SimpleHandPointer On(Node element, Vector2 offset)
     {
         Node place = new() { Position = offset, Rotation = Upright }, above = new() { Position = offset + new Vector2(1, 100) };

@@ -39,7 +39,7 @@ public abstract class TutorialSetting : Trait
     /// <summary>Its clicks count as clicks on the tutorial.</summary>
     public IEventClick? EventClick { get; set; }
 
-    /// <summary>Tells the hand both where to point and how to turn.</summary>
+    /// <summary>Tells the hand where to point and how to turn.</summary>
     public SimpleHandPointer Pointer
     {
         set => (PointPosition, PointRotation) = (value, value);
@@ -49,7 +49,7 @@ public abstract class TutorialSetting : Trait
 
     public bool CopyTutorialRectToMessage { get; set; }
 
-    /// <summary>Leaves the word alone that is being traced.</summary>
+    /// <summary>Does not interrupt the word that is being traced.</summary>
     public bool DontResetSelectedLetters { get; set; }
 
     public IReadOnlyList<Orientation> OrientationsMessages { get; set; } = [];
@@ -57,14 +57,14 @@ public abstract class TutorialSetting : Trait
     /// <summary>Where the message may stand beside the element, the best place first.</summary>
     public IReadOnlyList<Orientation> PlacesBesideElement => OrientationsMessages.Count > 0 ? OrientationsMessages : OrientationsMessagesDefault;
 
-    /// <summary>Asks for itself whenever its element appears.</summary>
+    /// <summary>The tutorial is requested whenever its element appears.</summary>
     public bool IsOnEnable { get; set; }
 
     public bool NeedShowOnDialogsToo { get; set; }
 
     public TutorialScreenType OnWhichScreenNeedShow { get; set; }
 
-    /// <summary>They are settled together with this one.</summary>
+    /// <summary>These count as seen together with this one.</summary>
     public IReadOnlyList<TutorialType> Groups { get; set; } = [];
 
     public bool ShowOnlyOnce { get; set; }
@@ -84,7 +84,7 @@ public abstract class TutorialSetting : Trait
 
     public bool HaveBackgroundInCombines => Combines.Contains(CombineType.Background);
 
-    /// <summary>It is still to be shown.</summary>
+    /// <summary>It has yet to be shown.</summary>
     public virtual bool IsActivity
     {
         get => IsActive(TutorialType);
@@ -95,16 +95,16 @@ public abstract class TutorialSetting : Trait
 
     protected virtual bool CanCheckInTutorialController => IsActivity;
 
-    /// <summary>A kind that never showed counts as active.</summary>
+    /// <summary>A tutorial that has never been shown counts as active.</summary>
     public static bool IsActive(TutorialType type) => DataServices.Local.GetInt(LocalPrefsKeys.TutorialActivity(type), 1) == 1;
 
     public static void SetActivity(TutorialType type, bool value) => DataServices.Local.SetInt(LocalPrefsKeys.TutorialActivity(type), value ? 1 : 0);
 
     public virtual bool CanShow() => true;
 
-    /// <param name="point">Where the fingertip comes.</param>
+    /// <param name="point">Where the fingertip goes.</param>
     /// <param name="rotation">In degrees.</param>
-    /// <param name="lookAt">What the hand turns to; zero for nothing.</param>
+    /// <param name="lookAt">What the hand points towards; zero for nothing.</param>
     public virtual void GetPointInfo(out Vector2 point, out float rotation, out Vector2 lookAt)
     {
         (point, rotation, lookAt) = (Node.WorldPosition, 0, Vector2.Zero);
@@ -122,7 +122,7 @@ public abstract class TutorialSetting : Trait
         }
     }
 
-    /// <summary>What the texts are formatted with; null when they are ready.</summary>
+    /// <summary>The arguments of the texts; null if they have none.</summary>
     public virtual object[]? AdditionalWordsForMessage() => null;
 
     public virtual void AfterClickFromEvent()

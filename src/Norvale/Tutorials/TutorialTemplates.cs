@@ -8,7 +8,7 @@ public static class TutorialTemplates
 {
     private const float MessageSpacing = 40 / Node.UnitsPerWorld, DeadlockHelpTime = 6;
 
-    /// <summary>The element comes before the darkened screen, and the guide explains it. That happens once.</summary>
+    /// <summary>Lifts the element in front of the darkened screen while the guide explains it, once.</summary>
     /// <param name="tutorial">What is told.</param>
     /// <param name="element">A click on it ends the tutorial.</param>
     /// <param name="fingertip">Where the hand points, from the middle of the element.</param>
@@ -21,7 +21,7 @@ public static class TutorialTemplates
         return tutorial.On(element, fingertip);
     }
 
-    /// <summary>A hand taps at the element, and the game goes on below.</summary>
+    /// <summary>A hand taps the element while the game goes on below.</summary>
     /// <param name="tutorial">What it leads to.</param>
     /// <param name="element">A click on it ends the tutorial.</param>
     /// <param name="fingertip">Where the hand points, from the middle of the element.</param>
@@ -32,11 +32,11 @@ public static class TutorialTemplates
         return tutorial.On(element, fingertip);
     }
 
-    /// <summary>Shows for a while what helps a player who is stuck, as often as that happens.</summary>
+    /// <summary>Points at help for a while, every time that the player is stuck.</summary>
     public static TutorialSetting DeadlockHelp(TutorialType type, Node element, Vector2 fingertip) =>
         new UniversalTutorialLogic(type) { AutocloseAfterSec = DeadlockHelpTime, CheckOutAfterClick = false }.PointingAt(element, fingertip);
 
-    /// <summary>The same for the cell that an ad would open; which one that is, shows later.</summary>
+    /// <summary>The same for the cell that an ad would open, which is only known later.</summary>
     public static RewardCellTutorialLogic RewardCell() => new()
     {
         AutocloseAfterSec = DeadlockHelpTime,
@@ -49,7 +49,7 @@ public static class TutorialTemplates
     {
         SimpleHandPointer pointer = SimpleHandPointer.On(element, fingertip);
         tutorial.Pointer = pointer;
-        // At the left side of the element it is a left hand: it turns to something, if only to what lies straight above it.
+        // On the left of the element it is a left hand. It always turns towards something, if only to what lies straight above it.
         tutorial.LookAtPointPosition = fingertip.X < 0 ? pointer : null;
         tutorial.EventClick = element as IEventClick;
         return tutorial;

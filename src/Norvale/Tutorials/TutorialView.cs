@@ -6,7 +6,7 @@ using Norvale.Screens;
 
 namespace Norvale.Tutorials;
 
-/// <summary>A tutorial on the screen. It is put together from the parts that its setting lists.</summary>
+/// <summary>A tutorial on the screen, assembled from the parts that its setting lists.</summary>
 public sealed class TutorialView : CombineView
 {
     private const float FadeTime = 0.2f;

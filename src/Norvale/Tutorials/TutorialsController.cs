@@ -50,7 +50,7 @@ public sealed class TutorialsController : BaseMonoSerializedSystem<TutorialsCont
 
     public TutorialPool TutorialPool { get; }
 
-    /// <summary>Where messages stand that belong to no element.</summary>
+    /// <summary>Where messages appear that belong to no element.</summary>
     public IReadOnlyDictionary<Orientation, Node> MessagesStaticRects { get; } = new Dictionary<Orientation, Node>
     {
         [Orientation.GameScreenTop] = PlaceAt(Anchor.Top, -330),
@@ -60,7 +60,7 @@ public sealed class TutorialsController : BaseMonoSerializedSystem<TutorialsCont
 
     public TutorialType FirstTutorial => _tutorials.Count > 0 ? _tutorials[0] : TutorialType.None;
 
-    /// <summary>What would show now.</summary>
+    /// <summary>The tutorial that would show now.</summary>
     public TutorialType FirstAvailableTutorial => AvailableTutorialSetting(DialogsManager.Instance.HasActiveDialog())?.TutorialType ?? TutorialType.None;
 
     public override async Task Setup()
@@ -70,7 +70,7 @@ public sealed class TutorialsController : BaseMonoSerializedSystem<TutorialsCont
         await TutorialPool.Setup();
     }
 
-    /// <summary>Asks for a tutorial. Asking twice changes nothing.</summary>
+    /// <summary>Asks for a tutorial. Asking again changes nothing.</summary>
     public void SetEvent(TutorialType type)
     {
         if (!_tutorials.Contains(type))
@@ -80,7 +80,7 @@ public sealed class TutorialsController : BaseMonoSerializedSystem<TutorialsCont
         }
     }
 
-    /// <summary>Keeps the player from the screen until <see cref="HideTutorialAndRemoveFromOrder"/>.</summary>
+    /// <summary>Locks the screen until <see cref="HideTutorialAndRemoveFromOrder"/>.</summary>
     public void SetScreenBlockEvent()
     {
         SetEvent(TutorialType.TutorialBlockScreen);
@@ -143,7 +143,7 @@ public sealed class TutorialsController : BaseMonoSerializedSystem<TutorialsCont
         }
     }
 
-    /// <summary>An element stands before the darkened screen, and nothing else can be touched.</summary>
+    /// <summary>An element stands in front of the darkened screen, and nothing else can be touched.</summary>
     public bool HasActiveFullScreenTutorial() => _tutorialViews.Values.Any(static view => view.TutorialParentType == TypeParent.ViewToTutorial);
 
     protected override void OnLateFrame(float seconds)
@@ -189,7 +189,7 @@ public sealed class TutorialsController : BaseMonoSerializedSystem<TutorialsCont
         return true;
     }
 
-    /// <summary>What is on the screen comes first, then what may show beside others, then by priority.</summary>
+    /// <summary>Tutorials on the screen come first, then those that may show beside others, then by priority.</summary>
     private void Sort()
     {
         if (_tutorials.Count > 1)

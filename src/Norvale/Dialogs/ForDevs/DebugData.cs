@@ -1,9 +1,9 @@
 namespace Norvale.Dialogs.ForDevs;
 
-/// <summary>What developers leave behind for the game to find.</summary>
+/// <summary>What developers set up for the game to pick up.</summary>
 public static class DebugData
 {
-    /// <summary>The next time that the placement is due, this offer opens.</summary>
+    /// <summary>This offer opens the next time its placement is due.</summary>
     public sealed class OfferActivationInfo
     {
         public string Placement = "";

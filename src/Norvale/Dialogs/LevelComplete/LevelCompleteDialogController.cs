@@ -53,7 +53,7 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
 
     public bool ShowDialogAnimationIsPlaying => _showAnimationSequence?.IsPlaying == true;
 
-    /// <summary>Where appears what the level has brought for an event.</summary>
+    /// <summary>Shows what the level has earned for an event.</summary>
     public Node EventsElementsSpawnPointUnderLogo { get; } = new() { Anchor = Anchor.Top, Position = new Vector2(0, -110) };
 
     /// <summary>Only shows that a new chapter has begun.</summary>
@@ -78,7 +78,7 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
         LevelCompleteProgressbarData progress = GameLogic.Instance.LevelCompleteProgressbar.GetProgressbarData();
         _progressbarView.InitializeView(progress);
         ShowRewards(level, progress);
-        // It takes its room from the start, so that the paper does not grow later.
+        // Its room is reserved from the start, so that the card does not grow later.
         (_rewardedButton.Active, _rewardedButton.Alpha) = (CanShowRewardedButton && CalculateDialogShowAnimationType() == DialogShowAnimationType.DefaultProgressUp, 0);
         _nextLevelButton.Alpha = 0;
         _nextLevelButton.ResetCurrentButtonSkin();

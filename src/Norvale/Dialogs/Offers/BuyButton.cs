@@ -5,7 +5,7 @@ using Norvale.Services.Purchases;
 
 namespace Norvale.Dialogs.Offers;
 
-/// <summary>A price to press. It looks switched off while the store does not answer, but a press still asks it.</summary>
+/// <summary>A buy button with its price. It looks disabled until the store is ready, but a press still asks the store.</summary>
 public sealed class BuyButton(PushButton button, Label? oldPriceLabel = null)
 {
     public PushButton Button => button;

@@ -7,7 +7,7 @@ using Norvale.Services.Purchases;
 
 namespace Norvale.Dialogs.Offers;
 
-/// <summary>The game free of ads.</summary>
+/// <summary>The shop's entry for a game without ads.</summary>
 public sealed class DisableAdsOfferViewItem : ShopItemPoolItem
 {
     public override object GetKey() => ShopItem.ShopDisableAdsItem;

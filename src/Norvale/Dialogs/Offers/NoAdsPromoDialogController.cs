@@ -9,7 +9,7 @@ using Norvale.Services.Purchases;
 
 namespace Norvale.Dialogs.Offers;
 
-/// <summary>Offers the game free of ads. Whoever waits for it to close also waits for the thanks after a purchase.</summary>
+/// <summary>Offers a game without ads. It counts as closed only after the thank-you dialog that follows a purchase.</summary>
 public sealed class NoAdsPromoDialogController : CardDialogController
 {
     private readonly Label _descriptionText = new(Texts.Body);
@@ -75,7 +75,7 @@ public sealed class NoAdsPromoDialogController : CardDialogController
         _isFromPlacement = false;
     }
 
-    /// <summary>Closing tells it, or the end of the thanks.</summary>
+    /// <summary>Not yet: the thank-you dialog may follow.</summary>
     public override void CompleteDialogClosedTask()
     {
     }

@@ -4,7 +4,7 @@ using Norvale.Services.Localization;
 
 namespace Norvale.Dialogs.Offers;
 
-/// <summary>Thanks the player who has bought the game free of ads.</summary>
+/// <summary>Thanks the player for buying a game without ads.</summary>
 public sealed class NoAdsPurchasedDialogController : CardDialogController
 {
     public NoAdsPurchasedDialogController()

@@ -5,7 +5,7 @@ using Norvale.Services.Time;
 
 namespace Norvale.Dialogs.Offers;
 
-/// <summary>How long the long-term offer can still be had.</summary>
+/// <summary>Counts down the time that is left for the long-term offer.</summary>
 public sealed class OfferTimer : Pill
 {
     private readonly TimersCombinator _timersCombinator;
@@ -37,7 +37,7 @@ public sealed class OfferTimer : Pill
         }
     }
 
-    /// <summary>Something was bought: the time stands still while the offer goes.</summary>
+    /// <summary>After a purchase, the time stands still while the offer disappears.</summary>
     public void Stop() => _timersCombinator.Play = false;
 
     protected override void OnEnabled()

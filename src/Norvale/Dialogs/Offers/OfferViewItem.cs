@@ -8,20 +8,20 @@ using Norvale.Services.Purchases;
 
 namespace Norvale.Dialogs.Offers;
 
-/// <summary>An offer, dressed as its configuration says.</summary>
+/// <summary>An offer, styled by its configuration.</summary>
 public abstract class OfferViewItem : ShopItemPoolItem
 {
     private string _activatedFromPlacement = "";
     private string _placementOfferId = "";
     private ShopHintsManualContainer? _rewards;
 
-    /// <summary>It was bought: whether it can be bought again, and the flights of what was bought.</summary>
+    /// <summary>Raised after a purchase, with whether the offer can be bought again and the reward animation.</summary>
     public event Action<bool, Tween?>? OnAfterAwardingCallback;
 
-    /// <summary>What it is offered together with.</summary>
+    /// <summary>The set that the offer belongs to.</summary>
     protected SaleOffersSet? OffersSet { get; private set; }
 
-    /// <summary>Coins, if there are any; else what comes first.</summary>
+    /// <summary>Coins if there are any, otherwise the first item.</summary>
     protected PlayerItem SingleRewardPlayerItem => StoreBundleItem!.Containers switch
     {
         [] => PlayerItem.Coins,
@@ -29,7 +29,7 @@ public abstract class OfferViewItem : ShopItemPoolItem
         [var first, ..] => first.Type,
     };
 
-    /// <param name="offersSet">What it is offered together with.</param>
+    /// <param name="offersSet">The set that the offer belongs to.</param>
     /// <param name="activatedFromPlacement">Empty when no placement has opened it.</param>
     /// <param name="placementOfferId">What the placement calls the set.</param>
     public void Initialize(SaleOffersSet offersSet, string activatedFromPlacement, string placementOfferId) =>
@@ -95,7 +95,7 @@ public abstract class OfferViewItem : ShopItemPoolItem
         return card;
     }
 
-    /// <summary>How much more it holds than its price, or how much of it is free; null when there is nothing to say.</summary>
+    /// <summary>Names the extra value or the bonus; null if there is none.</summary>
     protected Pill? MakeProfitTag()
     {
         ViewElement? element = Find(ViewElementKeys.ShopProfit);

@@ -5,7 +5,7 @@ using Norvale.Services.Localization;
 
 namespace Norvale.Dialogs.Offers;
 
-/// <summary>The title of a set, and how long it can be had: until a timer ends, or only now.</summary>
+/// <summary>The title of a set, and how long it is available: until a timer ends, or only now.</summary>
 public sealed class OffersSetHead : Column
 {
     private readonly Ribbon _titleBackground = Ribbon.ForScreen("");

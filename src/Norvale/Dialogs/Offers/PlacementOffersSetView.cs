@@ -21,7 +21,7 @@ public class PlacementOffersSetView : ShopItemPoolItemBase
     {
     }
 
-    /// <param name="head">Null for an entry that looks different.</param>
+    /// <param name="head">Null for an entry with a look of its own.</param>
     /// <param name="offersContainer">What shows the offers.</param>
     protected PlacementOffersSetView(OffersSetHead? head, Node offersContainer)
     {
@@ -40,7 +40,7 @@ public class PlacementOffersSetView : ShopItemPoolItemBase
 
     /// <param name="saleSet">What is for sale.</param>
     /// <param name="purchasesCallback">For every purchase.</param>
-    /// <param name="onOfferSuccessPurchase">Whether the same can be bought again, and the flights of what was bought.</param>
+    /// <param name="onOfferSuccessPurchase">Told whether the offer can be bought again, and the reward animation.</param>
     /// <param name="activatedFromPlacement">Empty when no placement has opened it.</param>
     /// <param name="placementOfferId">What the placement calls it.</param>
     public virtual void Initialize(

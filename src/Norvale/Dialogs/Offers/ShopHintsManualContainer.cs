@@ -13,8 +13,8 @@ public sealed class ShopHintsManualContainer : Row
 
     private readonly Dictionary<PlayerItem, RewardCell> _cells = [];
 
-    /// <param name="items">Several of one kind become one cell.</param>
-    /// <param name="mostWidth">What all cells may take together.</param>
+    /// <param name="items">Items of one kind share a cell.</param>
+    /// <param name="mostWidth">The room for all cells together.</param>
     public ShopHintsManualContainer(IEnumerable<StoreContainer> items, float mostWidth)
     {
         Spacing = WideSpacing;
@@ -34,7 +34,7 @@ public sealed class ShopHintsManualContainer : Row
         }
     }
 
-    /// <summary>In the world; the middle of the screen for an item that is not there.</summary>
+    /// <summary>In the world; the middle of the screen for an item that the offer does not hold.</summary>
     public Vector2 GetPlayerItemPosition(PlayerItem item) => _cells.GetValueOrDefault(item)?.Icon.WorldCenter ?? Vector2.Zero;
 
     public void ChangeHintsCountsTextColor(ViewElement? element)

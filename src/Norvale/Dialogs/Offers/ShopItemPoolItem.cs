@@ -42,10 +42,10 @@ public abstract class ShopItemPoolItem : ShopItemPoolItemBase, IRewardedCallback
         }
     }
 
-    /// <summary>Everything to see. It is made anew for each offer, so nothing of the last one stays.</summary>
+    /// <summary>Builds everything visible. It is rebuilt for each offer, so that nothing of the last one remains.</summary>
     protected abstract Node MakeContent(SaleOffer offer);
 
-    /// <summary>An ad or several pay for the bundle, or money.</summary>
+    /// <summary>The bundle is paid for with money, or with one or more ads.</summary>
     protected PushButton MakeBuyButton(PushButton button, Label? oldPriceLabel = null)
     {
         if (StoreBundleItem!.DescriptionPayment?.RewardedPayment is { RewardedCount: > 0 })
@@ -61,7 +61,7 @@ public abstract class ShopItemPoolItem : ShopItemPoolItemBase, IRewardedCallback
         return button;
     }
 
-    /// <summary>Each class adds what it knows of how the player came here.</summary>
+    /// <summary>Each class adds what it knows about where the purchase began.</summary>
     protected virtual void BuyProduct(StoreBundleItem product, PurchasesCallback purchasesCallback)
     {
         product.PurchaseContextInfo.BiLocation ??= "main_shop";

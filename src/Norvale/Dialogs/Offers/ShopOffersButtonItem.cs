@@ -5,7 +5,7 @@ using Norvale.Services.Purchases;
 
 namespace Norvale.Dialogs.Offers;
 
-/// <summary>Leads from the shop to the offers that run.</summary>
+/// <summary>Leads from the shop to the running offers.</summary>
 public sealed class ShopOffersButtonItem : PlacementOffersSetView
 {
     private readonly ShopRow _row;

@@ -15,7 +15,7 @@ public sealed class ShopRewardedButton : RewardedButton
     private readonly int _rewardedCount;
     private readonly string _textKey = LocalizationKeys.DialogShopOfferRewardedGetKey;
 
-    /// <summary>The bundle that the ad is for. All buttons of the shop hear of each ad.</summary>
+    /// <summary>The bundle that the ad is for. Every button of the shop hears about every ad.</summary>
     private string? _currentItemId;
 
     public ShopRewardedButton(StoreBundleItem storeBundleItem, Vector2 size) : base(Placement.RewardedShop, Tone.Sun, size, Theme.SmallRadius, 6)
@@ -27,9 +27,9 @@ public sealed class ShopRewardedButton : RewardedButton
         SetText();
     }
 
-    /// <summary>The wide one of dialogs.</summary>
+    /// <summary>The wide version for dialogs.</summary>
     /// <param name="storeBundleItem">What the ads pay for.</param>
-    /// <param name="textKey">Its text has a place for how many were watched.</param>
+    /// <param name="textKey">The key of a text that takes the number of watched ads.</param>
     public ShopRewardedButton(StoreBundleItem storeBundleItem, string textKey) : base(Placement.RewardedShop)
     {
         ((_id, _rewardedCount), _textKey) = (Read(storeBundleItem), textKey);

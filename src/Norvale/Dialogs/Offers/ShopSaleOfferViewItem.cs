@@ -5,7 +5,7 @@ using Norvale.Services.Purchases;
 
 namespace Norvale.Dialogs.Offers;
 
-/// <summary>The sale that runs, in the list of the shop.</summary>
+/// <summary>The running sale, in the list of the shop.</summary>
 public sealed class ShopSaleOfferViewItem : LargeOfferViewItem
 {
     private OfferTimer? _timer;

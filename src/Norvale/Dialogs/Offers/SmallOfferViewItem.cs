@@ -6,7 +6,7 @@ using Norvale.RemoteConfig;
 
 namespace Norvale.Dialogs.Offers;
 
-/// <summary>So much of one thing.</summary>
+/// <summary>An amount of a single item.</summary>
 public sealed class SmallOfferViewItem : OfferViewItem
 {
     private const int ManyCoins = 500;

@@ -9,7 +9,7 @@ using Norvale.Services.Pools;
 
 namespace Norvale.Dialogs.Offers;
 
-/// <summary>A few things for the road, for a player who has just learned the game.</summary>
+/// <summary>Gives a few hints and coins to a player who has just learned the game.</summary>
 public sealed class WelcomeGiftDialogController : CardDialogController
 {
     private readonly List<WelcomeGiftItemView> _items = [];

@@ -9,7 +9,7 @@ using SkiaSharp;
 
 namespace Norvale.Dialogs.Reward;
 
-/// <summary>Lies on a closed cell of the crossword, in its whole size: who watches an ad sees the letter.</summary>
+/// <summary>Covers a closed cell of the crossword. Watching an ad reveals the letter.</summary>
 public sealed class CellRewardedButton : RewardedButton, IEventClick
 {
     private const float IconShare = 0.6f, FrameMargin = 4;
@@ -50,7 +50,7 @@ public sealed class CellRewardedButton : RewardedButton, IEventClick
         }
     }
 
-    /// <summary>Out of sight, it can also not be pressed.</summary>
+    /// <summary>While hidden, it cannot be pressed either.</summary>
     public void SwitchView(bool enable) => (Front.Active, _highlightImage.Active, TakesInput) = (enable, enable, enable ? null : false);
 
     public void UpdateHighlightColor(SKColor color) => _highlightImage.Color = color;

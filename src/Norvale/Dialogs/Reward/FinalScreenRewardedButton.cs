@@ -17,7 +17,7 @@ public sealed class FinalScreenRewardedButton : RewardedButton, IRewardedCallbac
 {
     private const float FadeTime = 1;
 
-    /// <summary>Before all counters.</summary>
+    /// <summary>Ahead of all counters.</summary>
     private const int AnchorPriority = -2;
 
     private readonly Picture _item = new();
@@ -39,7 +39,7 @@ public sealed class FinalScreenRewardedButton : RewardedButton, IRewardedCallbac
     public void UpdateView() => UpdateView(Data.RewardValue.Amount, isUpgraded: false);
 
     /// <param name="amount">What it pays.</param>
-    /// <param name="isUpgraded">The gift is in it.</param>
+    /// <param name="isUpgraded">Whether the gift has been added.</param>
     public void UpdateView(int amount, bool isUpgraded)
     {
         (_amount, _gift.Active) = (amount, isUpgraded);
@@ -47,7 +47,7 @@ public sealed class FinalScreenRewardedButton : RewardedButton, IRewardedCallbac
         _item.Art = Assets.Icon(GameSettingsService.Get.PlayerItemsMap[Data.RewardValue.Type].IconName, 48);
     }
 
-    /// <summary>While it is on, a flight that is made finds its target here.</summary>
+    /// <summary>While it is on, rewards fly to this button.</summary>
     public void SetReceiveRewardsAnchorActivity(bool value)
     {
         if (_anchor?.Items[0] != Data.RewardValue.Type)
@@ -60,7 +60,7 @@ public sealed class FinalScreenRewardedButton : RewardedButton, IRewardedCallbac
 
     public Tween Animate() => this.BounceIn();
 
-    /// <summary>The gift is here.</summary>
+    /// <summary>The gift has landed.</summary>
     public void OnItemCollected()
     {
         SetReceiveRewardsAnchorActivity(false);

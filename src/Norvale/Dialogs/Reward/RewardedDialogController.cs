@@ -11,7 +11,7 @@ using Norvale.Services.Network;
 
 namespace Norvale.Dialogs.Reward;
 
-/// <summary>Something for the road, for one video.</summary>
+/// <summary>Offers a small reward for a video when the player leaves the shop.</summary>
 public sealed class RewardedDialogController : CardDialogController, IRewardedCallback
 {
     private readonly Hero _rewardsStartingPoint = new("coins-stack");
@@ -33,7 +33,7 @@ public sealed class RewardedDialogController : CardDialogController, IRewardedCa
 
     private static RewardedDialogExitStoreSettings Settings => GameSettings.Instance.RewardedDialogExitStoreSettings;
 
-    /// <summary>Whether the player has come far enough, and could watch one now.</summary>
+    /// <summary>Whether the player has come far enough and is online.</summary>
     public static bool IsDialogAvailable() =>
         Settings.Enabled
         && PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId >= Settings.UnlockLevel

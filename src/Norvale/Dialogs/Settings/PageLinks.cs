@@ -5,12 +5,12 @@ using Norvale.Services.Localization;
 
 namespace Norvale.Dialogs.Settings;
 
-/// <summary>Two pages to read, side by side. One without an address is not there.</summary>
+/// <summary>Links to two pages, side by side. A page without an address is left out.</summary>
 public sealed class PageLinks : Row
 {
     private const float LinkHeight = 56;
 
-    /// <param name="showNotify">Without a network, a click says so. Nothing can before the game's own scene is there.</param>
+    /// <param name="showNotify">Whether a click without a network says so. That takes the game's own scene.</param>
     /// <param name="pages">From left to right.</param>
     public PageLinks(bool showNotify, params ReadOnlySpan<(string NameKey, string Url, Action? OnClick)> pages)
     {

@@ -85,7 +85,7 @@ public sealed class SettingsDialogController : CardDialogController
         AudioController.Instance.PlayAudioAction(AudioActionType.GameplayClick);
     }
 
-    /// <summary>The player thinks again about personal data.</summary>
+    /// <summary>Lets the player reconsider the consent.</summary>
     private static async Task ShowCmp()
     {
         await ConsentManager.Instance.ShowPreferences();

@@ -18,7 +18,7 @@ public sealed class ShopView : ScrollView
     private readonly Column _list = new() { Spacing = 20, Padding = new Insets(0, 0, 60, 60) };
     private readonly List<ShopItemPoolItemBase> _items = [];
 
-    /// <summary>Something was sold, and its entry is on its way out.</summary>
+    /// <summary>A sold entry is fading out.</summary>
     private bool _blockUpdateCanvasAlpha;
 
     [SetsRequiredMembers]
@@ -72,7 +72,7 @@ public sealed class ShopView : ScrollView
         _items.Clear();
     }
 
-    /// <summary>Nobody buys twice what they have for good.</summary>
+    /// <summary>What is bought for good is not offered again.</summary>
     private static bool CanAddItem(StoreBundleItem bundle, bool checkFiles) =>
         !(checkFiles && (bundle as SaleOffer)?.WebFilesContainer?.AllDataLoaded() == false)
         && !(NoAds.IsDisableAds && bundle.Containers.Exists(static container => container.Type == PlayerItem.NoAds))
@@ -124,7 +124,7 @@ public sealed class ShopView : ScrollView
 
     private void OnPricesChanged() => _items.ForEach(static item => item.UpdatePrices());
 
-    /// <summary>What leaves at the top fades.</summary>
+    /// <summary>Entries fade as they scroll out at the top.</summary>
     private void UpdateShopItemsAlpha()
     {
         if (_blockUpdateCanvasAlpha)
@@ -139,7 +139,7 @@ public sealed class ShopView : ScrollView
         }
     }
 
-    /// <summary>What cannot be bought any more fades and closes its gap before the list is made anew.</summary>
+    /// <summary>What cannot be bought any more fades and closes its gap before the list is rebuilt.</summary>
     private async Task ReInitAsync()
     {
         (TakesInput, _blockUpdateCanvasAlpha) = (false, true);

@@ -23,7 +23,7 @@ public sealed class SimpleEventsChainOfTilesRewardView : UIItemBase
 
     public StoreContainer RewardInfo { get; private set; } = new();
 
-    /// <param name="isSmall">Two share a tile.</param>
+    /// <param name="isSmall">Whether two rewards share a tile.</param>
     public void Initialize(Art? icon, string amount, SKColor color, StoreContainer reward, bool isSmall)
     {
         RewardInfo = reward;

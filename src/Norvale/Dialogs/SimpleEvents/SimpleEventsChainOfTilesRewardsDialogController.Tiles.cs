@@ -3,7 +3,7 @@ using Norvale.GameLogicModules.SimpleEvents;
 
 namespace Norvale.Dialogs.SimpleEvents;
 
-// The tiles: first as the player last saw them, then one after the other up to where he is now.
+// The tiles: first as the player last saw them, then one after the other up to the present state.
 public sealed partial class SimpleEventsChainOfTilesRewardsDialogController
 {
     private const float PauseAfter = 2, FastDelay = 0.5f, FastFillDelay = 1.3f;

@@ -159,7 +159,7 @@ public sealed partial class SimpleEventsChainOfTilesRewardsDialogController : Ca
         LogicModule.ShowEventTutorialDialog(_data);
     }
 
-    /// <summary>From the main screen it leads right into a level.</summary>
+    /// <summary>From the main screen, it leads straight into a level.</summary>
     private void OnBottomButtonClick()
     {
         CloseDialog();
@@ -173,7 +173,7 @@ public sealed partial class SimpleEventsChainOfTilesRewardsDialogController : Ca
         ScreensRouter.Instance.ShowGameScreen(null, animated: true, forceReinit: false);
     }
 
-    /// <summary>All that is still to come happens now.</summary>
+    /// <summary>Skips to the end of everything that still has to play.</summary>
     private void TryForceStopDialogShowAnimations()
     {
         if (_showAnimation is not { } running)

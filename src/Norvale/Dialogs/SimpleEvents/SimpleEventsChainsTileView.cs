@@ -108,7 +108,7 @@ public sealed class SimpleEventsChainsTileView(bool isLast) : RewardTile(isLast)
         return show;
     }
 
-    /// <summary>Whatever still flies is there now.</summary>
+    /// <summary>Everything still in flight arrives at once.</summary>
     public void CompleteFlights()
     {
         _flights?.Complete(withSteps: true);

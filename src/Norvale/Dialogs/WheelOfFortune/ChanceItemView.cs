@@ -7,7 +7,7 @@ using Norvale.Services.Pools;
 
 namespace Norvale.Dialogs.WheelOfFortune;
 
-/// <summary>A prize and how often it comes.</summary>
+/// <summary>A prize and its chance.</summary>
 public sealed class ChanceItemView : UIItemBase
 {
     public static readonly Vector2 CellSize = new(252, 92);

@@ -26,7 +26,7 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
     /// <summary>A new cycle has begun, and the wheel still shows the last one.</summary>
     private bool _isSlotsInfoOutdated;
 
-    /// <summary>In this opening.</summary>
+    /// <summary>Since the dialog was opened.</summary>
     private int _currentSpinNumber;
 
     public WheelOfFortuneDialogController()

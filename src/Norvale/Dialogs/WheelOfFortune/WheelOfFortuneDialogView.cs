@@ -67,7 +67,7 @@ public sealed class WheelOfFortuneDialogView : Node
 
     public PushButton CloseButton { get; } = Buttons.Close(72);
 
-    /// <summary>In place of a button, while no spin is left: it tells when there will be.</summary>
+    /// <summary>Takes the button's place while no spin is left, and tells when the next one comes.</summary>
     public Node LockedButton { get; }
 
     public Node TimerUnderWheel { get; }

@@ -25,7 +25,7 @@ public sealed class WheelOfFortuneSlotView : Node
     private readonly Node _text;
     private RewardItem? _rewardItem;
 
-    /// <param name="isDarkSlot">It stands on a colored sector.</param>
+    /// <param name="isDarkSlot">Whether it stands on a colored sector.</param>
     public WheelOfFortuneSlotView(bool isDarkSlot)
     {
         _isDarkSlot = isDarkSlot;
@@ -34,7 +34,7 @@ public sealed class WheelOfFortuneSlotView : Node
         ReleaseSlot();
     }
 
-    /// <param name="withAnimation">It shows something else already.</param>
+    /// <param name="withAnimation">Whether to change visibly from the last prize to this one.</param>
     public void SetupSlot(WheelOfFortuneSlotInfo slot, bool withAnimation)
     {
         _rewardItem = slot.Reward;

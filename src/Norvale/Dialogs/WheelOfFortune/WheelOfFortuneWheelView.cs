@@ -38,7 +38,7 @@ public sealed class WheelOfFortuneWheelView : Node
             new Picture(new PinArt()) { Pivot = PinArt.Axis, Position = new Vector2(0, 308), Traits = { _pointerAnimatorComponent } });
     }
 
-    /// <param name="isDialogShow">It begins afresh, at rest between two slots.</param>
+    /// <param name="isDialogShow">Whether the wheel starts afresh, at rest between two slots.</param>
     public void Setup(WheelOfFortuneSlotsData slots, bool isDialogShow, bool withAnimation)
     {
         if (isDialogShow)

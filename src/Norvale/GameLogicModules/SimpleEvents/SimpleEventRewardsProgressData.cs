@@ -10,13 +10,13 @@ public sealed class SimpleEventRewardsProgressData
 
     public int AccumulatedProgress { get; set; }
 
-    /// <summary>As the button has last shown it.</summary>
+    /// <summary>As the button last showed it.</summary>
     public int AccumulatedPreviousVisualUiButtonProgress { get; set; }
 
-    /// <summary>As the dialog has last shown it.</summary>
+    /// <summary>As the dialog last showed it.</summary>
     public int AccumulatedPreviousVisualUiDialogProgress { get; set; }
 
-    /// <summary>So far the rewards are paid.</summary>
+    /// <summary>Up to here, the rewards are paid.</summary>
     public int RewardedProgress { get; set; }
 
     private static string Locale => PlayerInventory.Instance.LocalPlayerData.Settings.LocaleName;

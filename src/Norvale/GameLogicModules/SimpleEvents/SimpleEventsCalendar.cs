@@ -74,7 +74,7 @@ public sealed class SimpleEventsCalendar(
         && !EventIsSame(moduleData.FinishedEventData, entry, forTime)
         && !IsFirstEventActivationAndTimeNotEnough(info, entry, forTime);
 
-    /// <summary>Whoever does not know a kind of event yet needs time to get to its first reward.</summary>
+    /// <summary>A player who is new to a kind of event needs time to reach its first reward.</summary>
     private bool IsFirstEventActivationAndTimeNotEnough(SimpleEventInfo info, SimpleEventActivityInfo entry, DateTime forTime)
     {
         if (moduleData.CommonData.EventsIdOfCompletedFirstRewardUnlockTutorial.Contains(info.GetEventTaskComponent().GetId()))

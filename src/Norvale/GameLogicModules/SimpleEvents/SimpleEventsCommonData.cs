@@ -14,10 +14,10 @@ public sealed class SimpleEventsCommonData
         set => Tutorial.Value = value;
     }
 
-    /// <summary>The player has once earned a reward in these.</summary>
+    /// <summary>Kinds in which the player has earned a reward before.</summary>
     public List<string> EventsIdOfCompletedFirstRewardUnlockTutorial { get; init; } = [];
 
-    /// <summary>The player has seen where their rewards are.</summary>
+    /// <summary>Kinds whose rewards the player has been shown the way to.</summary>
     public List<string> EventsIdOfCompletedFirstRewardUnlockTutorialAndShowedTutorialAnimation { get; init; } = [];
 
     public int EventActivationsTotalCount { get; set; }

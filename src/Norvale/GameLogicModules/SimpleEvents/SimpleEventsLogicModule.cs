@@ -28,7 +28,7 @@ public sealed class SimpleEventsLogicModule : IGameLogicModule
 
     public event Action? OnRewardsHandled;
 
-    /// <summary>Whatever shows an event may show the paid rewards now.</summary>
+    /// <summary>The rewards are paid: views of the event may show them.</summary>
     public event Action? OnRewardsHandledUiListenersUpdate;
 
     public SimpleEventsLogicModulePublicInfo Info { get; private set; } = null!;
@@ -74,7 +74,7 @@ public sealed class SimpleEventsLogicModule : IGameLogicModule
     }
 
     /// <param name="openSource">For analytics.</param>
-    /// <param name="data">Null is the current event.</param>
+    /// <param name="data">Null for the current event.</param>
     public BaseDialogController? ShowEventRewardsDialog(string openSource, ActivatedSimpleEventData? data)
     {
         if ((data ?? Info.CurrentEventData) is not { } shown)
@@ -90,7 +90,7 @@ public sealed class SimpleEventsLogicModule : IGameLogicModule
 
     /// <summary>Pays what was reached.</summary>
     /// <param name="data">The event that runs, or the one that is over.</param>
-    /// <param name="uiListenersDelay">Seconds until what shows the event follows.</param>
+    /// <param name="uiListenersDelay">Seconds until the views of the event follow.</param>
     /// <returns>The places of the paid steps in the chain.</returns>
     public List<int> HandleAccumulatedProgress(ActivatedSimpleEventData data, float uiListenersDelay)
     {
@@ -123,7 +123,7 @@ public sealed class SimpleEventsLogicModule : IGameLogicModule
 
     public void RegisterEventButtonEntryIconView(SimpleEventsMainMenuButtonEntryIconView view) => ButtonEntryIconView = view;
 
-    /// <summary>Another one may have taken its place already.</summary>
+    /// <summary>Another event may already have taken its place.</summary>
     public void UnregisterEventButtonEntryIconView(SimpleEventsMainMenuButtonEntryIconView view)
     {
         if (ButtonEntryIconView == view)

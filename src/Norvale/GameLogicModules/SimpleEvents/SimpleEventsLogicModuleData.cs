@@ -21,7 +21,7 @@ public sealed class SimpleEventsLogicModuleData(IDataService dataService)
         set => dataService.SetObject(LocalPrefsKeys.SimpleEventsFinishedEventData, field = value);
     }
 
-    /// <summary>The one that runs, otherwise the last one.</summary>
+    /// <summary>The running event, otherwise the last one.</summary>
     public ActivatedSimpleEventData? CurrentEventData
     {
         get => ActivatedEventData ?? FinishedEventData;
@@ -50,7 +50,7 @@ public sealed class SimpleEventsLogicModuleData(IDataService dataService)
         set => dataService.SetObject(NextEventKey, field = value);
     }
 
-    /// <summary>An event that another version of the game cannot show any more counts as none.</summary>
+    /// <summary>An event that this version of the game can no longer show counts as none.</summary>
     private ActivatedSimpleEventData? LoadEvent(string key)
     {
         if (dataService.GetObject<ActivatedSimpleEventData>(key) is not { ActivationInfo: not null, EventInfo.IsComplete: true } data)

@@ -12,7 +12,7 @@ public sealed class SimpleEventsLogicModulePublicInfo(
 {
     public bool IsEnabled => settings.Enabled;
 
-    /// <summary>Some event runs, though perhaps not for the level that the player has reached in this language.</summary>
+    /// <summary>An event is running, though perhaps not for the level that the player has reached in this language.</summary>
     public bool IsEventActiveLightCheck => IsEnabled && activityChecker.IsEventActive;
 
     public bool HasCurrentEventData => IsEnabled && CurrentEventData is not null;

@@ -3,10 +3,10 @@ using Norvale.RemoteConfig;
 
 namespace Norvale.GameLogicModules.SimpleEvents;
 
-/// <summary>Pays the rewards that were reached, and knows what the way to the next one looks like.</summary>
+/// <summary>Pays the rewards that were reached, and knows the progress towards the next one.</summary>
 public sealed class SimpleEventsRewardsHandler(SimpleEventsLogicModuleData moduleData, SimpleEventsImplementationInfoProvider implementationInfoProvider)
 {
-    /// <summary>Some step that the player has reached is not paid yet.</summary>
+    /// <summary>A step that the player has reached is not paid yet.</summary>
     public static bool AnyRewardIsUnlockedButNotAwarded(ActivatedSimpleEventData? data) => data is not null && GetReachedSteps(data).Any();
 
     /// <summary>The next reward needs more than the button has shown.</summary>
@@ -48,7 +48,7 @@ public sealed class SimpleEventsRewardsHandler(SimpleEventsLogicModuleData modul
     public string GetEventTaskTypeBiAnalyticsSourceName(ActivatedSimpleEventData data) =>
         implementationInfoProvider.GetBiInfoMap[data.EventInfo.GetEventTaskComponent().GetType()].GetEventTaskSourceName();
 
-    /// <param name="onlyProgress">The way to the next reward that is not paid; otherwise to the next one that the button has not shown full.</param>
+    /// <param name="onlyProgress">Whether to look at the next unpaid reward, rather than the next one that the button has not shown as full.</param>
     public static SimpleEventsProgressAnimationInfo GetButtonProgressAnimationInfo(ActivatedSimpleEventData data, bool onlyProgress)
     {
         SimpleEventRewardsProgressData progress = data.ProgressData;

@@ -14,7 +14,7 @@ public sealed class SimpleEventsRewardsProgressHandler(
     private IReadOnlyDictionary<Type, ISimpleEventsProgressMediator> _mediators = new Dictionary<Type, ISimpleEventsProgressMediator>();
     private ISimpleEventsProgressMediator? _currentMediator;
 
-    /// <summary>The player has earned all there is.</summary>
+    /// <summary>The player has earned every reward.</summary>
     public event Action? OnLastRewardUnlock;
 
     public void Initialize()

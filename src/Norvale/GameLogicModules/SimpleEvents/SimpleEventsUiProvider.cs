@@ -11,7 +11,7 @@ public sealed class SimpleEventsUiProvider(
     public BaseDialogController? ShowActiveEventRewardsDialog(ActivatedSimpleEventData? data) =>
         data is null ? null : rewardsDialogs.GetRewardsDialogsShowFuncMap[data.EventInfo.GetRewardsDialogComponent().GetType()](data);
 
-    /// <param name="data">Null is the current event.</param>
+    /// <param name="data">Null for the current event.</param>
     public BaseDialogController? ShowActiveEventTutorialDialog(ActivatedSimpleEventData? data) => (data ?? info.CurrentEventData) is { } shown
         ? implementations.GetTutorialDialogsShowFuncMap[shown.EventInfo.GetEventTaskComponent().GetType()](shown)
         : null;

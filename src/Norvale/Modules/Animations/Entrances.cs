@@ -13,7 +13,7 @@ public static class Entrances
         return cover;
     }
 
-    /// <summary>How a button comes in that the player has waited for: it grows out of nothing, and a little over its size.</summary>
+    /// <summary>How a long-awaited button comes in: it grows from nothing to a little more than its size, and settles.</summary>
     public static Sequence BounceIn(this Node button)
     {
         (button.Alpha, button.Scale) = (0, Vector2.Zero);

@@ -4,9 +4,9 @@ using SkiaSharp;
 
 namespace Norvale.Modules.MobileConsole;
 
-/// <param name="Name">In the list of presets.</param>
+/// <param name="Name">The name in the list of presets.</param>
 /// <param name="Background">Behind the messages.</param>
-/// <param name="Text">Of everything that is no message.</param>
+/// <param name="Text">The text of everything but messages.</param>
 /// <param name="Messages">By kind: info, warning, error, assert, exception.</param>
 public sealed record ConsoleColorSchemeConfig(string Name, SKColor Background, SKColor Text, SKColor[] Messages)
 {

@@ -4,7 +4,7 @@ using Kiln;
 
 namespace Norvale.Modules.MobileConsole;
 
-/// <summary>The program's log for the console. It begins with what was written before somebody looked.</summary>
+/// <summary>The program's log for the console, including what was written before anybody looked.</summary>
 public sealed class LogReceiver : IDisposable
 {
     private readonly Log _log;
@@ -26,7 +26,7 @@ public sealed class LogReceiver : IDisposable
     /// <summary>The oldest first.</summary>
     public IReadOnlyCollection<LogEntry> Messages => _messages;
 
-    /// <summary>True when there is something new since the last call.</summary>
+    /// <summary>True if there is anything new since the last call.</summary>
     public bool Update()
     {
         bool isNew = false;

@@ -3,7 +3,7 @@ using Kiln;
 
 namespace Norvale.Modules.MobileConsole;
 
-/// <summary>The latest messages of the kinds that are wanted.</summary>
+/// <summary>The latest messages of the selected kinds.</summary>
 public sealed class MessageOutputController : Node
 {
     private const int MostLines = 100;

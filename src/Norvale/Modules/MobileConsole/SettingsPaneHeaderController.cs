@@ -5,7 +5,7 @@ using Norvale.Looks;
 
 namespace Norvale.Modules.MobileConsole;
 
-/// <summary>Above the list: which kinds it shows and how many there are of each, and what can be done with them.</summary>
+/// <summary>The bar above the list: which kinds it shows, how many there are of each, and the actions.</summary>
 public sealed class SettingsPaneHeaderController : Column
 {
     private static readonly Art Off = Plates.Flat(Theme.Rgb(0xA9A294), Theme.SmallRadius);

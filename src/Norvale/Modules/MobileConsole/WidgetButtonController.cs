@@ -4,7 +4,7 @@ using Norvale.Looks;
 
 namespace Norvale.Modules.MobileConsole;
 
-/// <summary>The small button at a side of the screen that shows and hides the list. It counts what has gone wrong.</summary>
+/// <summary>The small button at the side of the screen that shows and hides the list. It counts errors.</summary>
 public sealed class WidgetButtonController : Button
 {
     private static readonly Art Plate = Plates.Flat(Theme.Ink.Fade(0.85f), Theme.SmallRadius);

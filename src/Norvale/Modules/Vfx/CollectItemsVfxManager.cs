@@ -31,7 +31,7 @@ public sealed class CollectItemsVfxManager
     /// <param name="item">What flies.</param>
     /// <param name="spawnPosition">Where it was received, in the world.</param>
     /// <param name="amount">How many, as the counter tells it.</param>
-    /// <param name="oneItem">Nothing else comes with it, so it may be heard.</param>
+    /// <param name="oneItem">Whether it comes alone, and so may have a sound of its own.</param>
     /// <param name="flyAudio">Heard instead of the usual sound; coins keep theirs.</param>
     /// <param name="flyFinishAudio">Heard once, at the first landing, instead of the usual sound at each.</param>
     /// <param name="mostIcons">How many of them are seen.</param>

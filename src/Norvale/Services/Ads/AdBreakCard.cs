@@ -8,7 +8,7 @@ using Norvale.Services.Localization;
 namespace Norvale.Services.Ads;
 
 /// <summary>
-/// Stands in an ad's place: it says that it is none, takes as long as a short one, and lets the player out at any time. Who
+/// Stands in an ad's place: it says that it is none, takes as long as a short one, and lets the player out at any time. Whoever
 /// leaves early gets no reward.
 /// </summary>
 public sealed class AdBreakCard : OverlayCard

@@ -41,12 +41,12 @@ public sealed class AdPlacements : AdContainer
 
     public static ref DateTime PauseTime => ref State.Value.PauseTime;
 
-    /// <summary>At the last request an interstitial was due, whether there was a network and an ad or not.</summary>
+    /// <summary>Whether an interstitial was due at the last request, with or without a network and an ad.</summary>
     public static bool LastTryStatus => State.Value.LastTryStatus;
 
     private static AdvertisingSettings Settings => GameSettings.Instance.AdvertisingSettings;
 
-    /// <param name="placement">Its name.</param>
+    /// <param name="placement">The name of the placement.</param>
     public static bool InterstitialCanShow(string placement)
     {
         DateTime now = Host.Current.Clock.LocalNow;
@@ -58,11 +58,11 @@ public sealed class AdPlacements : AdContainer
             && now - LastRewardedShowTime >= Settings.InterstitialDelayAfterRewarded;
     }
 
-    /// <summary>In every later session it is.</summary>
+    /// <summary>Every later session counts as long enough.</summary>
     public static bool IsFirstSessionLongEnough(TimeSpan delay) =>
         PlayerInventory.Instance.LocalPlayerData.Settings.SessionNumber != 1 || Host.Current.Clock.UtcNow - SessionStartTime >= delay;
 
-    /// <param name="placement">Its name.</param>
+    /// <param name="placement">The name of the placement.</param>
     public static void UpdateLastTryStatusWithoutInternet(string placement)
     {
         DateTime now = Host.Current.Clock.LocalNow;
@@ -73,7 +73,7 @@ public sealed class AdPlacements : AdContainer
         }
     }
 
-    /// <summary>Kept while the game runs, and not longer.</summary>
+    /// <summary>A restart forgets all of it.</summary>
     private sealed class Pacing
     {
         public DateTime SessionStartTime;

@@ -3,7 +3,7 @@ using Platform.Advertising;
 
 namespace Norvale.Services.Ads;
 
-/// <summary>Shows ads that nobody has placed as what they are, in the game's own look.</summary>
+/// <summary>Shows stand-ins for ads, in the game's own look, and calls them that.</summary>
 public sealed class AdScreen : IAdScreen
 {
     private AdBanner? _banner;

@@ -12,7 +12,7 @@ using QuenMark.Utils;
 
 namespace Norvale.Services.Ads;
 
-/// <summary>Where the game finds its ads. Until the ad service is up there are no providers, and whoever wanted an ad goes on without.</summary>
+/// <summary>The game's ads. Until the ad service is up there are no providers, and callers simply go on without an ad.</summary>
 public sealed class AdsManager : BaseSystem<AdsManager>, IAdController, IAdContainer
 {
     public const string FirebaseIdExtraDataKey = "fbase_id";
@@ -26,7 +26,7 @@ public sealed class AdsManager : BaseSystem<AdsManager>, IAdController, IAdConta
     private AmazonMaxAdapter _amazonAdapter = null!;
     private AdsUnitIdExternalProvider _adsUnitIdProvider = null!;
 
-    /// <summary>Comes once.</summary>
+    /// <summary>Raised once.</summary>
     public event Action<bool>? OnInitialize;
 
     public bool IsInitialized => _adManager?.IsInitialized == true;
@@ -63,8 +63,8 @@ public sealed class AdsManager : BaseSystem<AdsManager>, IAdController, IAdConta
 
     public IAdPlacement? GetPlacement(string name) => _container.GetPlacement(name);
 
-    /// <summary>A moment for an ad between two screens. Mostly none is due.</summary>
-    /// <param name="placement">Its name.</param>
+    /// <summary>Call it between two screens. Usually, no ad is due.</summary>
+    /// <param name="placement">The name of the placement.</param>
     public void OfferInterstitial(string placement) => Interstitial?.Show(GetPlacement(placement)!);
 
     public void SetExtraData(string key, string value) => _adManager?.SetExtraData(key, value);

@@ -22,7 +22,7 @@ public class RewardedButton : PushButton
     /// <summary>The face that it had before, fading.</summary>
     private readonly Picture _formerFace = new() { Anchor = Anchor.Fill, Active = false };
 
-    /// <summary>The wide one of dialogs.</summary>
+    /// <summary>The wide version for dialogs.</summary>
     public RewardedButton(Placement placement, string text = "")
         : this(placement, Tone.Sun, new Vector2(Theme.ContentWidth, Buttons.WideHeight), Theme.WideRadius, 8)
     {
@@ -39,7 +39,7 @@ public class RewardedButton : PushButton
         _formerFace.SiblingIndex = 0;
     }
 
-    /// <summary>It was pressed; true when an ad comes.</summary>
+    /// <summary>Raised after a press; true if an ad starts.</summary>
     public event Action<bool>? OnClickResultEvent;
 
     /// <summary>An ad of its placement is over; true when it was watched to its end.</summary>
@@ -52,12 +52,12 @@ public class RewardedButton : PushButton
     public IAdPlacement AdPlacement =>
         AdsManager.Instance.GetPlacement(Placement.ToString()) ?? throw new InvalidOperationException($"{Placement} is no placement for ads.");
 
-    /// <summary>It has an ad to offer.</summary>
+    /// <summary>Whether an ad is ready.</summary>
     public bool IsEnable { get; private set; }
 
     public bool IsAvailableRewarded => AdPlacement.CanShow;
 
-    /// <summary>What it gives can be had now, whether there is an ad or not.</summary>
+    /// <summary>Whether the reward is available now, with or without an ad.</summary>
     public virtual bool IsUseAvailable => true;
 
     public virtual bool IsAvailableNow(bool adsReady) => adsReady && IsAvailableRewarded && IsUseAvailable && NetworkSystem.IsInternetAvailable;
@@ -71,7 +71,7 @@ public class RewardedButton : PushButton
         }
     }
 
-    /// <summary>True when an ad comes.</summary>
+    /// <summary>True if an ad starts.</summary>
     public bool OnClickResult()
     {
         AnalyticsHelper.Ads.TrackRewardedButtonClick(AdPlacement);
@@ -80,7 +80,7 @@ public class RewardedButton : PushButton
         return isStarted;
     }
 
-    /// <summary>True when an ad comes. Otherwise the player is told why not.</summary>
+    /// <summary>True if an ad starts. Otherwise the player is told why not.</summary>
     public bool ShowRewarded()
     {
         if (!DialogsHelper.CheckNetwork())
@@ -118,7 +118,7 @@ public class RewardedButton : PushButton
         ChangeState(IsEnable);
     }
 
-    /// <summary>It comes into view.</summary>
+    /// <summary>Call it when the button comes into view.</summary>
     public void CallAnalyticShowEvent()
     {
         if (ScreensRouter.Instance.IsScreenReady)

@@ -11,7 +11,7 @@ public abstract class RewardedPlacement : BaseAdPlacement
 {
     private readonly string _attribute;
 
-    /// <param name="placement">Its name.</param>
+    /// <param name="placement">The name of the placement.</param>
     /// <param name="attribute">Counts its ads for the player's segments.</param>
     protected RewardedPlacement(string placement, string attribute) : base(placement, AdTypes.Rewarded)
     {

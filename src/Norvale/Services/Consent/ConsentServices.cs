@@ -3,7 +3,7 @@ using Platform.Consent;
 
 namespace Norvale.Services.Consent;
 
-/// <summary>Who asks players for their consent. A test may bring another one before the game starts.</summary>
+/// <summary>The service that asks players for their consent. A test may set another one before the game starts.</summary>
 public static class ConsentServices
 {
     private static readonly HostLocal<IConsentService> One = new(static () => new LocalConsentService(ConsentForm.Show));

@@ -3,7 +3,7 @@ using Platform.Store;
 
 namespace Norvale.Services.Purchases;
 
-/// <summary>Who takes the money. A test may bring another one before the game starts.</summary>
+/// <summary>The store that takes the money. A test may set another one before the game starts.</summary>
 public static class PurchaseStores
 {
     private static readonly HostLocal<IPurchaseStore> One = new(static () => new LocalPurchaseStore(new StoreScreen()));

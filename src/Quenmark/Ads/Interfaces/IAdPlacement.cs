@@ -11,7 +11,7 @@ public interface IAdPlacement
     /// <summary>Only for a show that this placement has asked for.</summary>
     event Action<AdResults>? OnResult;
 
-    /// <summary>Its name.</summary>
+    /// <summary>The name of the placement.</summary>
     string Placement { get; }
 
     AdTypes AdType { get; }

@@ -6,7 +6,7 @@ using Norvale.Services.Ads;
 
 namespace Norvale.Dialogs.ForDevs.CheatPanel;
 
-/// <summary>All moments for ads, and whether each could show one now.</summary>
+/// <summary>Every ad placement, and whether it could show an ad now.</summary>
 public sealed class AdsDebugCard : OverlayCard
 {
     public AdsDebugCard() : base(Layers.AdBreak)

@@ -76,7 +76,7 @@ public sealed class CheatPanelDialogController : CardDialogController
         base.ShowDialog(onShowComplete);
     }
 
-    /// <summary>Shows the open tab anew.</summary>
+    /// <summary>Rebuilds the open tab.</summary>
     public void ShowActivePanel() => ShowPanel(_panelsFilters.Find(static filter => filter.IsSelected)!.GetFilterType());
 
     public void ShowPanel(TabType tabType)

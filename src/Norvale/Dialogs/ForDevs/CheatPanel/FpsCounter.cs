@@ -4,7 +4,7 @@ using Norvale.Looks;
 
 namespace Norvale.Dialogs.ForDevs.CheatPanel;
 
-/// <summary>How many frames the last half second had, counted for a whole one.</summary>
+/// <summary>Frames per second, measured over the last half second.</summary>
 public sealed class FpsCounter : Picture
 {
     private const double Interval = 0.5;

@@ -8,7 +8,7 @@ public abstract class GameEventAnimationBase(GameEventAnimationInfoBase info, IA
 {
     public GameEventAnimationType GameEvent => GameEventInfo.GameEventAnimationType;
 
-    /// <summary>The lowest comes first; the same number plays together.</summary>
+    /// <summary>The lowest comes first; equal numbers play together.</summary>
     public virtual int Priority => 0;
 
     /// <summary>After the others of its priority have begun.</summary>

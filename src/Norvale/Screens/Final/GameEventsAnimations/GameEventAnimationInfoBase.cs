@@ -7,7 +7,7 @@ public abstract class GameEventAnimationInfoBase
 {
     public abstract GameEventAnimationType GameEventAnimationType { get; }
 
-    /// <summary>The next of its kind is added to it instead of being celebrated too.</summary>
+    /// <summary>The next one of its kind is added to it, instead of being celebrated separately.</summary>
     public abstract bool Cumulative { get; }
 
     public abstract void MergeEventData(GameEventAnimationInfoBase eventInfo);

@@ -4,7 +4,7 @@ using QuenMark.Utils;
 
 namespace Norvale.Dialogs.ForDevs.CheatPanel.Panels;
 
-/// <summary>A tab of the developers' panel, as a list of rows. It is asked anew whenever it shows.</summary>
+/// <summary>A tab of the developers' panel, as a list of rows. The rows are rebuilt whenever it shows.</summary>
 public abstract class CheatPanelBase(CheatPanelDialogController dialogController)
 {
     protected const string Red = "FF5555", Green = "55FF70", Yellow = "FFE75B", BrightYellow = "FFFF00";

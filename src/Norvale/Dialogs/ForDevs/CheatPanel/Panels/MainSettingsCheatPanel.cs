@@ -9,7 +9,7 @@ using Norvale.Services.UIConstructor;
 
 namespace Norvale.Dialogs.ForDevs.CheatPanel.Panels;
 
-/// <summary>How the program runs: frames, logs, ads, configuration, and the way to start anew.</summary>
+/// <summary>How the program runs: frames, logs, ads, configuration, and a way to start over.</summary>
 public sealed class MainSettingsCheatPanel(CheatPanelDialogController dialogController) : CheatPanelBase(dialogController)
 {
     private const string ForceShowAdsText = "Включить принудительно", ForceDisableAdsText = "Выключить принудительно";
