@@ -22,13 +22,13 @@ public sealed class PlayMeasurements : Measurement
         host.FramesPerPicture = 1;
         Player player = new(host);
         host.StepFor(10); // the settings have been fetched
-        CompareFrame("a word being traced", host, BeginTrace(host, player));
+        CompareFrame("a word being traced (aim: 1.5 times)", host, BeginTrace(host, player));
         player.Enter(Player.Words[0]);
         TimeFrames("letters flying into the crossword", host, 40);
         host.StepFor(3);
         int drawn = host.DrawnFrames;
-        Stopwatches.Time("at rest", () => host.Step());
-        Console.WriteLine($"  {host.DrawnFrames - drawn} of those frames were drawn");
+        Stopwatches.Time("at rest (aim: 500 us, 3 % of one core)", () => host.Step());
+        Console.WriteLine($"  {host.DrawnFrames - drawn} of those frames were drawn (aim: 0)");
         PlayOn(host, player);
     }
 
@@ -71,11 +71,11 @@ public sealed class PlayMeasurements : Measurement
         }
         double[] openings = [.. watch.Openings.Order()];
         Console.WriteLine($"  {Levels} levels in a row, {watch.Frames} frames");
-        Console.WriteLine($"    a level opens in                             median {openings[openings.Length / 2]:0.0} ms, longest {openings[^1]:0.0} ms");
+        Console.WriteLine($"    a level opens in (aim: 150 ms)               median {openings[openings.Length / 2]:0.0} ms, longest {openings[^1]:0.0} ms");
         Console.WriteLine($"    the longest frame                            {watch.Longest:0.0} ms, {watch.LongFrames} over a sixtieth of a second");
         Console.WriteLine(string.Create(
             CultureInfo.InvariantCulture,
-            $"    memory                                       {before / 1e6:0.0} MB before, {LiveBytes() / 1e6:0.0} MB after, working set {Process.GetCurrentProcess().WorkingSet64 / 1e6:0} MB"));
+            $"    memory                                       {before / 1e6:0.0} MB before, {LiveBytes() / 1e6:0.0} MB after, working set {Process.GetCurrentProcess().WorkingSet64 / 1e6:0} MB (aim: 300)"));
     }
 
     private static long LiveBytes() => GC.GetTotalMemory(forceFullCollection: true);
