@@ -3,34 +3,24 @@ using Kiln;
 using Norvale.Looks;
 using Norvale.Modules.Animations;
 using Norvale.Services.Audio;
-using SkiaSharp;
 
 namespace Norvale.Dialogs;
 
 /// <summary>The toast: one object for the whole scene. It closes itself, later for longer texts.</summary>
 public sealed class NotificationDialogController : BaseDialogController
 {
-    private readonly Label _message = new(Texts.Body) { Color = SKColors.White, MaxWidth = 560 };
-    private readonly Picture _icon = new(Assets.Icon("tick", 40));
+    private readonly Pill _toast = Pills.Toast("", "tick");
     private Sequence? _animation;
     private float _hideDelay;
     private NotificationType _selectedNotificationType;
 
     public NotificationDialogController()
     {
-        Add(new Row
-        {
-            Anchor = Anchor.Bottom,
-            Position = new Vector2(0, 180),
-            Padding = new Insets(32, 22),
-            Spacing = 16,
-            Traits =
-            {
-                new SimpleFadeDialogElementAnimation { AnimationDurationScaler = 0.2f },
-                new SimpleScaleDialogElementAnimation { AnimationDurationScaler = 0.24f },
-            },
-            Children = { new Picture(Plates.InkPill) { Anchor = Anchor.Fill }, _icon, _message },
-        });
+        (_toast.Anchor, _toast.Position) = (Anchor.Bottom, new Vector2(0, 180));
+        (_toast.Padding, _toast.Caption.MaxWidth) = (new Insets(32, 12), 560);
+        _toast.Traits.Add(new SimpleFadeDialogElementAnimation { AnimationDurationScaler = 0.2f });
+        _toast.Traits.Add(new SimpleScaleDialogElementAnimation { AnimationDurationScaler = 0.24f });
+        Add(_toast);
     }
 
     /// <summary>Seconds more for each letter.</summary>
@@ -54,9 +44,9 @@ public sealed class NotificationDialogController : BaseDialogController
 
     public void Initialize(string notificationMessage, NotificationIconType iconType, float hideDelay)
     {
-        _icon.Art = iconType switch
+        _toast.Icon!.Art = iconType switch
         {
-            NotificationIconType.QuestCompleted => Assets.Icon("tick", 40),
+            NotificationIconType.QuestCompleted => Assets.Icon("tick", 48),
             _ => throw new ArgumentOutOfRangeException(nameof(iconType)),
         };
         Initialize(notificationMessage, NotificationType.WithIcon, hideDelay);
@@ -80,7 +70,7 @@ public sealed class NotificationDialogController : BaseDialogController
     {
         _animation?.Complete(); // with its steps, the toast would close itself while it shows again
         _animation = new Sequence();
-        float end = _hideDelay + DelayPerCharacter * _message.Text.Length;
+        float end = _hideDelay + DelayPerCharacter * NotificationMessage.Length;
         if (_selectedNotificationType == NotificationType.WithIcon)
         {
             _animation.At(0, static () => AudioController.Instance.PlayAudioAction(AudioActionType.NotificationWithIconShow));
@@ -94,7 +84,7 @@ public sealed class NotificationDialogController : BaseDialogController
     {
         _selectedNotificationType = type;
         _hideDelay = hideDelay;
-        _icon.Active = type == NotificationType.WithIcon;
-        _message.Text = NotificationMessage = message;
+        _toast.Icon!.Active = type == NotificationType.WithIcon;
+        _toast.Caption.Text = NotificationMessage = message;
     }
 }

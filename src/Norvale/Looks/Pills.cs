@@ -22,9 +22,6 @@ public static class Pills
     /// <summary>The same for gifts, on large buttons.</summary>
     public static Pill Gift(string text) => new(Plates.GiftBadge, Texts.Small, text, 54, 16);
 
-    /// <summary>Numbers a paragraph.</summary>
-    public static Pill Number(string text) => new(Plates.NumberBadge, Texts.Chip, text, 42, 12);
-
     /// <summary>Text that stands directly on scenery.</summary>
     public static Pill Glass(string text) => new(Plates.Glass, Texts.Small with { Color = Theme.White }, text, 48, 20);
 

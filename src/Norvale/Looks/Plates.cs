@@ -30,7 +30,6 @@ public static class Plates
 
     public static readonly Art CountBadge = Badge(Theme.DeepCoral);
     public static readonly Art GiftBadge = Badge(Theme.Sun);
-    public static readonly Art NumberBadge = Badge(Theme.DeepSea);
 
     public static readonly Art Strip = Cloth(Tone.Coral);
 

@@ -38,9 +38,6 @@ public static class Theme
     public static readonly SKColor Water = Rgb(0xC9ECE6);
     public static readonly SKColor Scrim = Rgb(0x14203A, 0.52f);
 
-    /// <summary>How far the scenery under a dialog is out of focus (sigma).</summary>
-    public const float SceneryBlur = 3;
-
     public const float ScreenMargin = 24;
     public const float DialogWidth = 624;
 

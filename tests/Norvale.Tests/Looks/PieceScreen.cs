@@ -15,7 +15,7 @@ internal sealed class PieceScreen : Node
         PushButton settings = Buttons.Small("settings");
         (settings.Anchor, settings.Position) = (Anchor.TopRight, new Vector2(-60, -64));
         Art scenery = Host.Current.Packaged.LoadArt("Textures/egypt-1")!;
-        Add(new Picture(scenery.Blurred(Theme.SceneryBlur)) { Anchor = Anchor.Fill, Fit = PictureFit.Cover }, coins, settings);
+        Add(new Picture(scenery.Blurred(3)) { Anchor = Anchor.Fill, Fit = PictureFit.Cover }, coins, settings);
         Add(Place(Ribbon.ForScreen("Harbour sale"), 0, 476));
         Add(Place(MakeCells("TRAVEL"), 0, 370));
         Add(Place(MakeList(), 0, 90));
