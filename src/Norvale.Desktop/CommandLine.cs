@@ -10,12 +10,12 @@ internal static class CommandLine
     public const string Help = """
         Norvale, a journey through crosswords.
 
-          --size 720x1280    how large the window begins
+          --size 720x1280    the size of the window
           --processor        draw without the graphics card
-          --opengl           draw through OpenGL, whoever plays it
+          --opengl           draw through OpenGL, even without a graphics card
           --silent           open no sound device
 
-        Your progress lies in your folder for application data; NORVALE_DATA names another folder.
+        Your progress is stored in your folder for application data; NORVALE_DATA names another folder.
         """;
 
     /// <summary>Null when something is not understood, or when help is wanted.</summary>

@@ -10,6 +10,6 @@ public sealed record StorePurchase(string ProductId, decimal Price, string Curre
 {
     public ProductType Type { get; init; }
 
-    /// <summary>The store tells of a purchase twice under the same one.</summary>
+    /// <summary>The same for both reports of one purchase.</summary>
     public string TransactionId { get; init; } = "";
 }

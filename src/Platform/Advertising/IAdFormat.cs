@@ -1,6 +1,6 @@
 namespace Platform.Advertising;
 
-/// <summary>What the mediation service tells about the ads of one kind.</summary>
+/// <summary>What the mediation service reports about one kind of ad.</summary>
 public interface IAdFormat
 {
     event Action<AdInfo>? Loaded;
@@ -12,6 +12,6 @@ public interface IAdFormat
     /// <summary>An advertiser has paid for it.</summary>
     event Action<AdInfo>? RevenuePaid;
 
-    /// <summary>Goes with the next request for an ad: a network may have made its bid elsewhere.</summary>
+    /// <summary>Sent with the next ad request: a network may already have made its bid elsewhere.</summary>
     void SetLocalExtraParameter(string adUnitId, string key, object? value);
 }

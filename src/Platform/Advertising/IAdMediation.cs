@@ -3,7 +3,7 @@ namespace Platform.Advertising;
 /// <summary>Asks many networks for each ad and takes the best answer.</summary>
 public interface IAdMediation
 {
-    /// <summary>The service is up. May come on any thread, like everything that it tells.</summary>
+    /// <summary>The service is up. Raised on any thread, like all its events.</summary>
     event Action? Initialized;
 
     bool IsInitialized { get; }
@@ -20,10 +20,10 @@ public interface IAdMediation
     /// <summary>What the service knows the player by.</summary>
     string UserId { get; set; }
 
-    /// <summary>What ads are chosen by.</summary>
+    /// <summary>Used to choose ads.</summary>
     IReadOnlyList<string> Keywords { get; set; }
 
-    /// <summary>Null until somebody has told.</summary>
+    /// <summary>Null until it is known.</summary>
     bool? HasUserConsent { get; set; }
 
     /// <summary>The player's data may not be sold.</summary>

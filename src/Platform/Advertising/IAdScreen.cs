@@ -4,7 +4,7 @@ namespace Platform.Advertising;
 public interface IAdScreen
 {
     /// <summary>Covers the game until the break is over. False when the player has ended it early.</summary>
-    /// <param name="isRewarded">The player watches it for something.</param>
+    /// <param name="isRewarded">Whether the player gets something for watching.</param>
     Task<bool> ShowBreak(bool isRewarded);
 
     void ShowBanner(BannerPlace place);

@@ -23,6 +23,6 @@ public interface IBannerAds : IAdFormat
     /// <summary>In units that do not depend on the screen's density, from the window's lower left corner.</summary>
     Box GetLayout(string adUnitId);
 
-    /// <summary>How high a banner is that adapts itself to a width. -1 is the whole window.</summary>
+    /// <summary>The height of a banner that adapts to a width. -1 is the width of the window.</summary>
     float GetAdaptiveHeight(float width);
 }

@@ -1,6 +1,6 @@
 namespace Platform.Advertising;
 
-/// <summary>A partner that makes its bids before the mediation service asks the others.</summary>
+/// <summary>A partner that bids before the mediation service asks the others.</summary>
 public interface IHeaderBidding
 {
     bool IsInitialized { get; }
@@ -10,6 +10,6 @@ public interface IHeaderBidding
     /// <param name="name">Who will get the bids.</param>
     void SetMediationNetwork(string name);
 
-    /// <summary>One of the two answers comes, on any thread. Dispose the request to be done with it.</summary>
+    /// <summary>Calls one of the two back, on any thread. Dispose the request to cancel it.</summary>
     IDisposable RequestBid(BidRequest request, Action<object> onSuccess, Action<object> onFailure);
 }

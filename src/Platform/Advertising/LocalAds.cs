@@ -2,7 +2,7 @@ using Kiln;
 
 namespace Platform.Advertising;
 
-/// <summary>Ads of one kind that no advertiser is behind. They bring nothing, and say so.</summary>
+/// <summary>Ads of one kind without an advertiser. They earn nothing, and say so.</summary>
 public abstract class LocalAds(string format) : IAdFormat
 {
     private static readonly AdWaterfall Waterfall = new("local", "", 0);

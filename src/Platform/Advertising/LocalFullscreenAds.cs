@@ -4,7 +4,7 @@ namespace Platform.Advertising;
 
 /// <param name="screen">Shows them.</param>
 /// <param name="format">Their name in reports.</param>
-/// <param name="isRewarded">The player gets something for watching one to its end.</param>
+/// <param name="isRewarded">Whether the player gets something for watching one to its end.</param>
 public sealed class LocalFullscreenAds(IAdScreen screen, string format, bool isRewarded) : LocalAds(format), IFullscreenAds
 {
     private readonly HashSet<string> _ready = [];
@@ -17,7 +17,7 @@ public sealed class LocalFullscreenAds(IAdScreen screen, string format, bool isR
 
     public event Action<AdInfo>? Hidden;
 
-    /// <summary>Set it to see what happens when an ad does not come on.</summary>
+    /// <summary>Set it to see what happens when an ad fails to show.</summary>
     public AdError? DisplayError { get; set; }
 
     /// <summary>What went to the networks with the last ad.</summary>

@@ -1,6 +1,6 @@
 namespace Platform.Advertising;
 
-/// <summary>Stands in for a bidding partner. There is none, so it never gets ready and nobody asks it for bids.</summary>
+/// <summary>Stands in for a bidding partner. There is none, so it never gets ready, and is never asked for bids.</summary>
 public sealed class LocalHeaderBidding : IHeaderBidding
 {
     public bool IsInitialized => false;

@@ -1,4 +1,4 @@
 namespace Platform.Cloud;
 
-/// <param name="IsAnonymous">Nothing links it to a person: another device cannot find it.</param>
+/// <param name="IsAnonymous">Whether nothing links it to a person, so that no other device can find it.</param>
 public sealed record CloudUser(string Id, bool IsAnonymous);

@@ -3,7 +3,7 @@ namespace Platform.Cloud;
 /// <summary>The accounts of the cloud.</summary>
 public interface ICloudAuthentication
 {
-    /// <summary>May come on any thread, also when nothing has changed.</summary>
+    /// <summary>Raised on any thread, even if nothing has changed.</summary>
     event Action? StateChanged;
 
     CloudUser? CurrentUser { get; }

@@ -8,7 +8,7 @@ public interface IConsentService
     /// <summary>The player must be able to change the answer.</summary>
     bool ArePrivacyOptionsRequired { get; }
 
-    /// <summary>Finds out what holds for the player now. Null is no error, like for the next two, which may all end on any thread.</summary>
+    /// <summary>Finds out what applies to the player now. Null means no error. This and the next two may end on any thread.</summary>
     Task<ConsentError?> Update(bool isUnderAge);
 
     /// <summary>Ends when the player has answered, or at once where nothing has to be asked.</summary>

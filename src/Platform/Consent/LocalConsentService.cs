@@ -10,13 +10,13 @@ public sealed class LocalConsentService(Func<Task> showForm) : IConsentService
 
     private ConsentState _state;
 
-    /// <summary>What holds for a player who has not been asked.</summary>
+    /// <summary>What applies to a player who has not been asked.</summary>
     public ConsentState Requirement { get; set; } = ConsentState.NotRequired;
 
     /// <summary>Set it to see what happens when the service fails.</summary>
     public ConsentError? Error { get; set; }
 
-    /// <summary>An answer outlives the program.</summary>
+    /// <summary>The answer survives a restart.</summary>
     public ConsentState State => Host.Current.Preferences.Has(AnswerKey) ? ConsentState.Obtained : _state;
 
     public bool ArePrivacyOptionsRequired => State is ConsentState.Required or ConsentState.Obtained;

@@ -8,7 +8,7 @@ public interface IAppMetrics
 
     void ReportEvent(string name, IReadOnlyDictionary<string, object?>? parameters = null);
 
-    /// <summary>Events wait for each other and then go together. This sends them now.</summary>
+    /// <summary>Sends the events that are waiting to travel together.</summary>
     void SendEventsBuffer();
 
     /// <param name="value">A text, a number or a bool.</param>

@@ -1,6 +1,6 @@
 namespace Platform.Metrics;
 
-/// <summary>Hears what the attribution service finds out. The texts are JSON, or say what went wrong.</summary>
+/// <summary>Receives what the attribution service finds out. The texts are JSON, or say what went wrong.</summary>
 public interface IAttributionListener
 {
     void onConversionDataSuccess(string conversionData);

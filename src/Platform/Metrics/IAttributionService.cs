@@ -9,8 +9,8 @@ public interface IAttributionService
     /// <summary>Everything that this installation does, its purchases included, is a test.</summary>
     bool IsTest { set; }
 
-    /// <summary>From here on the service watches purchases by itself, and takes reports of what ads bring.</summary>
-    /// <param name="key">Whose game it is.</param>
+    /// <summary>From here on, the service watches purchases by itself, and accepts reports of ad revenue.</summary>
+    /// <param name="key">The key of the game's account.</param>
     /// <param name="host">Where the service lives.</param>
     /// <param name="listener">Called in the game's own thread.</param>
     void Start(string key, string host, IAttributionListener listener);

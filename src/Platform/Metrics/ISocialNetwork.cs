@@ -1,6 +1,6 @@
 namespace Platform.Metrics;
 
-/// <summary>Counts what players do who came from its advertisements.</summary>
+/// <summary>Learns what players do who came through its advertisements.</summary>
 public interface ISocialNetwork
 {
     bool IsInitialized { get; }

@@ -3,10 +3,10 @@ namespace Platform.Store;
 /// <summary>Where the player pays with money.</summary>
 public interface IPurchaseStore
 {
-    /// <summary>Again with more products, when the game sells something new.</summary>
+    /// <summary>Called again with more products when the game sells something new.</summary>
     void Initialize(IReadOnlyCollection<StoreProduct> products, IStoreListener listener);
 
-    /// <summary>The listener hears how it went.</summary>
+    /// <summary>The listener is told the result.</summary>
     void InitiatePurchase(StoreProduct product);
 
     /// <summary>Ends a purchase that was left pending.</summary>

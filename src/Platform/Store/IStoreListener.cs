@@ -1,13 +1,13 @@
 namespace Platform.Store;
 
-/// <summary>Hears from the store, always in the game's own thread.</summary>
+/// <summary>Called by the store, always on the game's own thread.</summary>
 public interface IStoreListener
 {
     void OnInitialized(IReadOnlyList<StoreProduct> products);
 
     void OnInitializeFailed(StoreFailureReason reason);
 
-    /// <summary>Something was bought: now, or before the game ended without finishing it.</summary>
+    /// <summary>Something was bought, now or in an earlier run that did not finish it.</summary>
     PurchaseProcessingResult ProcessPurchase(StorePurchase purchase);
 
     /// <param name="product">Null when the store does not say.</param>

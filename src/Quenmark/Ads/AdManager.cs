@@ -4,7 +4,7 @@ using Platform.Advertising;
 
 namespace Ads;
 
-/// <summary>All that a game needs for its ads, behind one door.</summary>
+/// <summary>Everything that a game needs for its ads.</summary>
 public sealed class AdManager(IAdMediation mediation) : IAdController, IAdContainer
 {
     private ApplovinController? _controller;

@@ -1,6 +1,6 @@
 namespace QuenMark.AmazonMaxAdapter.Services.Ads.AmazonApplovinMaxAdapter;
 
-/// <summary>What the bidding partner knows the game and its places for ads by.</summary>
+/// <summary>The ids of the game and its ad slots at the bidding partner.</summary>
 public sealed record AmazonAdSettings(
     string AppId = "",
     string BannerSlotId = "",

@@ -4,7 +4,7 @@ using Quenmark.BiAnalytics.Records;
 
 namespace Quenmark.BiAnalytics;
 
-/// <summary>A client for programs that want only one and reach it from everywhere.</summary>
+/// <summary>A client shared by the whole program.</summary>
 public static class BiAnalytics
 {
     private static readonly HostLocal<IBiAnalytics> Imp = new(static () => new BiAnalyticsImp());

@@ -21,7 +21,7 @@ public sealed class BiEvents(Action<string, Dictionary<string, object?>?> sendEv
     public const string IapPurchaseFailedEvent = "iap_purchase_failed";
     public const string IapPurchaseCompletedEvent = "iap_purchase_completed";
 
-    /// <summary>By type of ad: what the last one was like.</summary>
+    /// <summary>The latest ad of each type.</summary>
     private readonly ConcurrentDictionary<string, Dictionary<string, object?>?> _lastAdditionalInfo = new();
 
     public void SendEvent(string eventName, Dictionary<string, object?>? eventData) => sendEvent(eventName, eventData);
@@ -50,7 +50,7 @@ public sealed class BiEvents(Action<string, Dictionary<string, object?>?> sendEv
             ["additional_info"] = additionalInfo,
         });
 
-    /// <summary>Only now is it known that the ad did start, so this tells both.</summary>
+    /// <summary>Only now is it certain that the ad started, so this reports both.</summary>
     public void SendAdFinishedEvent(
         string adType, string placement, bool status, float revenue, Dictionary<string, object?>? adInfo, Dictionary<string, object?>? errorInfo)
     {
@@ -124,7 +124,7 @@ public sealed class BiEvents(Action<string, Dictionary<string, object?>?> sendEv
         }
     }
 
-    /// <summary>On a shared key the second one wins.</summary>
+    /// <summary>If both have a key, the second one wins.</summary>
     private static Dictionary<string, object?> ConcatDictionary(Dictionary<string, object?>? first, Dictionary<string, object?>? second)
     {
         Dictionary<string, object?> both = new(first ?? []);

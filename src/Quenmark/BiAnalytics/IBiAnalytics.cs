@@ -32,6 +32,6 @@ public interface IBiAnalytics
     void SendEvent(string eventName, Dictionary<string, object?>? eventData);
 
     /// <summary>For test devices: counts what was taken and what arrived.</summary>
-    /// <returns>Tells the present state in words.</returns>
+    /// <returns>Describes the present state in words.</returns>
     Func<string> ActivateEventValidationFunc(bool isActive);
 }

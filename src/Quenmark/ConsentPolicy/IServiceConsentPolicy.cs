@@ -2,7 +2,7 @@ using Quenmark.ConsentPolicy.Core.Types;
 
 namespace Quenmark.ConsentPolicy.Core;
 
-/// <summary>Asks whoever is responsible where the player is.</summary>
+/// <summary>Asks the provider that is responsible for the player's place.</summary>
 public interface IServiceConsentPolicy
 {
     Task<ResultConsentPolicy> UpdateConsentInformation();
@@ -15,6 +15,6 @@ public interface IServiceConsentPolicy
 
     TypeConsentStatus GetConsentStatus();
 
-    /// <summary>Everybody forgets, wherever the player is.</summary>
+    /// <summary>All providers forget, wherever the player is.</summary>
     void ResetUserConsent();
 }

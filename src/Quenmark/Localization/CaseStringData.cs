@@ -43,7 +43,7 @@ public sealed partial class CaseStringData : BaseStringData
     private static partial Regex Parameter();
 
     /// <summary>
-    /// Finds what <see cref="CASE_PATTERN"/> finds. That one would take for ever on a tag that somebody forgot to close.
+    /// Finds what <see cref="CASE_PATTERN"/> finds. That pattern would take for ever on an unclosed tag.
     /// </summary>
     [GeneratedRegex(@"(<#(\d):([\w \-';]+)#>)")]
     private static partial Regex CaseTag();

@@ -2,7 +2,7 @@ namespace Quenmark.Location;
 
 public interface IConfigUserGeoRequest
 {
-    /// <summary>Answers with an object that has a country and a region. Empty, nobody is asked.</summary>
+    /// <summary>The server answers with an object that has a country and a region. Empty for no server.</summary>
     string URLToLookupGeo { get; }
 
     int TimeoutRequestMs { get; }

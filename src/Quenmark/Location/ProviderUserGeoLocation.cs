@@ -1,6 +1,6 @@
 namespace Quenmark.Location;
 
-/// <summary>Begins with the place of an earlier start, else with the configured one.</summary>
+/// <summary>Begins with the place known from an earlier start, otherwise with the configured one.</summary>
 public sealed class ProviderUserGeoLocation : IProviderUserGeoLocation
 {
     private readonly IConfigUserGeoLocation _configUserGeoLocation;

@@ -2,7 +2,7 @@ using Kiln;
 
 namespace Quenmark.Location;
 
-/// <param name="reportWebRequestExceptions">A failed request is an error in the log, and not only a line.</param>
+/// <param name="reportWebRequestExceptions">Whether a failed request is logged as an error, rather than as a plain line.</param>
 public sealed class ServiceLoadWebRequest(bool reportWebRequestExceptions) : IServiceLoadWebRequest
 {
     private const float Millisecond = 0.001f;

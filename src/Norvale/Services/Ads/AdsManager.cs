@@ -92,7 +92,7 @@ public sealed class AdsManager : BaseSystem<AdsManager>, IAdController, IAdConta
         RemoveExtraData(AdExtraDataConst.UniqueLevelIdKey);
     }
 
-    /// <summary>What ads are chosen by.</summary>
+    /// <summary>Used to choose ads.</summary>
     public void SetUserSegment(List<string> segments) => _mediation.Keywords = segments;
 
     public void OnApplicationPause(bool isPaused)

@@ -7,7 +7,7 @@ using Platform.Advertising;
 namespace Ads.Abstract;
 
 /// <summary>
-/// Hears the ad service on whatever thread it speaks, and passes on what that means in the next frame. What one call means
+/// Listens to the ad service on any thread, and passes on the meaning of each call in the next frame. What one call means
 /// stays together. Routines of its provider run on it.
 /// </summary>
 public abstract class BaseMonoAdListener : Node, IAdListener

@@ -2,7 +2,7 @@ using Ads.Interfaces;
 
 namespace Ads.Applovin;
 
-/// <summary>Keeps what goes to the networks ready as one line: <c>key:value;key:value</c>.</summary>
+/// <summary>Keeps the data for the networks ready as one line: <c>key:value;key:value</c>.</summary>
 public sealed class ApllovinExtraDataProvider : IAdExtraDataProvider
 {
     private readonly Dictionary<string, string> _extraDataMap = [];

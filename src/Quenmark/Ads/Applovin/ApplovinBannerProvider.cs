@@ -7,7 +7,7 @@ using Platform.Advertising;
 
 namespace Ads.Applovin;
 
-/// <summary>The banner belongs to the placement that created it, whoever shows it later.</summary>
+/// <summary>The banner belongs to the placement that created it, even if another one shows it later.</summary>
 public sealed class ApplovinBannerProvider(IAdMediation mediation, string adUnitId) : BaseAdProvider(adUnitId, AdTypes.Banner), IBannerProvider
 {
     private readonly IBannerAds _ads = mediation.Banner;

@@ -37,7 +37,7 @@ public sealed class ApplovinController(IAdMediation mediation) : IAdController
         mediation.Initialize(settings.SdkKey);
     }
 
-    /// <summary>The player's id is no datum like others: the service has a place for it.</summary>
+    /// <summary>The service has a place of its own for the player's id.</summary>
     public void SetExtraData(string key, string value)
     {
         if (key == UserIdKey)

@@ -7,7 +7,7 @@ using Platform.Advertising;
 
 namespace Ads.Applovin;
 
-/// <summary>Always has the next ad at hand, or is fetching it.</summary>
+/// <summary>Always has the next ad ready, or is fetching it.</summary>
 public abstract class ApplovinFullscreenProvider(IFullscreenAds ads, string adUnitId, AdTypes adType) : BaseAdProvider(adUnitId, adType)
 {
     private const int BaseAttemptTime = 2, MaxAttemptPow = 6;

@@ -4,11 +4,11 @@ using Kiln;
 namespace Helpers;
 
 /// <summary>Fetches the next ad after a wait that doubles with each attempt since there was one.</summary>
-/// <param name="listener">The waits run on it.</param>
+/// <param name="listener">Runs the waits.</param>
 /// <param name="preloadFunc">Fetches an ad.</param>
-/// <param name="onReady">Hears after how many seconds there was one.</param>
+/// <param name="onReady">Told how many seconds it took.</param>
 /// <param name="baseTime">Seconds.</param>
-/// <param name="maxPow">From this attempt on, the wait stays the same.</param>
+/// <param name="maxPow">The attempt after which the wait grows no further.</param>
 public sealed class PreloadHandler(Node listener, Action preloadFunc, Action<float>? onReady, int baseTime, int maxPow)
 {
     private int _retryAttemptTime;

@@ -5,7 +5,7 @@ public interface IAdContainer
     /// <summary>By their names.</summary>
     Dictionary<string, IAdPlacement> Placements { get; }
 
-    /// <summary>The first one of a name stays.</summary>
+    /// <summary>Of two with the same name, the first one stays.</summary>
     IAdContainer AddPlacement(IAdPlacement placement);
 
     IAdPlacement? GetPlacement(string name);

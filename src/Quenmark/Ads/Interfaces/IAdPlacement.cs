@@ -2,7 +2,7 @@ using Ads.Enums;
 
 namespace Ads.Interfaces;
 
-/// <summary>A moment or place of the game that can show an ad. Listen here to what becomes of it.</summary>
+/// <summary>A moment or place of the game that can show an ad, and the events of that ad.</summary>
 public interface IAdPlacement
 {
     /// <summary>For all placements of the type: an ad is there, or one is being fetched.</summary>

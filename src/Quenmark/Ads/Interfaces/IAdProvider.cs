@@ -18,11 +18,11 @@ public interface IAdProvider
 
     void Initialize(IAdListener listener, IEnumerable<IAdPlacement> placements, IAdExtraDataProvider extraDataProvider);
 
-    /// <summary>What becomes of it, the placement hears.</summary>
+    /// <summary>The placement is told the result.</summary>
     void Show(IAdPlacement placement);
 
     string GetAdUnitId();
 
-    /// <summary>Counts from the next request on.</summary>
+    /// <summary>Takes effect with the next request.</summary>
     void SetAdUnitId(string adUnitId);
 }

@@ -8,7 +8,7 @@ public interface IBannerProvider : IAdProvider
     void Create(IAdPlacement placement, AdBannerPosition position);
 
     /// <param name="placement">Its rules decide.</param>
-    /// <param name="position">None leaves the banner where it is.</param>
+    /// <param name="position">None leaves the banner in place.</param>
     void Show(IAdPlacement placement, AdBannerPosition position);
 
     void Hide();

@@ -3,13 +3,13 @@ namespace Quenmark.BiAnalytics.Configuration;
 /// <summary>Sizes are in bytes, times in seconds.</summary>
 public sealed class BiConfig
 {
-    /// <summary>The collector. While it is empty, events wait on disk.</summary>
+    /// <summary>The collector's address. While it is empty, events wait on disk.</summary>
     public string? RequestUrl;
 
-    /// <summary>Who was away for longer begins a new session.</summary>
+    /// <summary>A longer absence begins a new session.</summary>
     public int SessionTimeout;
 
-    /// <summary>Tells the player's country. Nobody is asked while it is empty.</summary>
+    /// <summary>The address of a service that tells the player's country. Optional.</summary>
     public string? LocationRequestUrl;
 
     public int LocationRequestTimeout;
@@ -26,10 +26,10 @@ public sealed class BiConfig
     /// <summary>A file that is longer gets no further event.</summary>
     public int EventsBucketSize;
 
-    /// <summary>Of the events that are held in memory, ready to be sent. Make it larger than a batch.</summary>
+    /// <summary>The limit for events held in memory, ready to be sent. Make it larger than a batch.</summary>
     public int EventsCacheSize;
 
-    /// <summary>Of what is sent at once.</summary>
+    /// <summary>The limit for what is sent at once.</summary>
     public int BatchSize;
 
     /// <summary>How long a batch that is not full waits for more.</summary>

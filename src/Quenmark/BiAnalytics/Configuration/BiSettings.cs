@@ -14,7 +14,7 @@ public sealed class BiSettings
     /// <summary>What the collector knows the game by.</summary>
     public string AppId = "";
 
-    /// <summary>The packaged text with the configuration that holds until another one comes.</summary>
+    /// <summary>The packaged configuration, used until another one comes.</summary>
     public string DefaultConfigPath = "";
 
     /// <summary>Takes the place of the next one, which older configurations may still name.</summary>

@@ -4,7 +4,7 @@ namespace Quenmark.BiAnalytics.Configuration;
 
 public static class RsaHelper
 {
-    /// <summary>For texts that only the owner of the other key may read.</summary>
+    /// <summary>Encrypts texts that only the owner of the private key may read.</summary>
     /// <param name="publicKey">As PEM.</param>
     public static AsymmetricKeyExchangeFormatter CreateEncryptEngine(string publicKey)
     {

@@ -3,7 +3,7 @@ using Quenmark.BiAnalytics.SavedData;
 
 namespace Quenmark.BiAnalytics.Records;
 
-/// <summary>On how many days of the player's calendar the game ran, also over midnight.</summary>
+/// <summary>The number of calendar days on which the game ran, including across midnight.</summary>
 internal sealed class ActiveDayProperty : BaseProperty<int>
 {
     private readonly IDataContainer _dataContainer;

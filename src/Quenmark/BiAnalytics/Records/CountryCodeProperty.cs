@@ -4,7 +4,7 @@ using Quenmark.BiAnalytics.SavedData;
 
 namespace Quenmark.BiAnalytics.Records;
 
-/// <summary>Where the player is. Until that is known, each event asks again and tells what was known before.</summary>
+/// <summary>The player's country. Until it is known, each event asks again and reports the last known one.</summary>
 internal sealed class CountryCodeProperty : BaseProperty<string>
 {
     private readonly BiSettings _settings;

@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Quenmark.BiAnalytics.Records;
 
-/// <summary>Writes maps and lists as JSON that is plain ASCII, without a blank or a line break. Not for two threads at once.</summary>
+/// <summary>Writes maps and lists as JSON that is plain ASCII, without spaces or line breaks. Not thread-safe.</summary>
 internal sealed class EventJsonConverter
 {
     private static readonly SearchValues<char> PlainLetters =

@@ -9,6 +9,6 @@ internal static class FileTime
 
     public static long Now => Host.Current.Clock.UtcNow.ToFileTimeUtc();
 
-    /// <summary>In UTC; the year 1601 for what is no moment.</summary>
+    /// <summary>In UTC; the year 1601 for an invalid number.</summary>
     public static DateTime Read(long time) => DateTime.FromFileTimeUtc(time >= 0 && time <= Last ? time : 0);
 }

@@ -47,7 +47,7 @@ internal sealed class PropertyBuilder(BiSettings settings, IDataContainer dataCo
             CultureInfo.InvariantCulture, $"{(offset.Hours >= 1 ? "+" : "")}{offset.Hours:00}:{Math.Abs(offset.Minutes):00}");
     }
 
-    /// <summary>A later update does not change with what the player began.</summary>
+    /// <summary>A later update does not change the version that the player began with.</summary>
     private Func<string> KeepInstallVersion()
     {
         if (dataContainer.GetString(BiSavedKeys.InstallBuildVersion, "").Length == 0)

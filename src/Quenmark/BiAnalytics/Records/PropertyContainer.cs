@@ -9,7 +9,7 @@ internal sealed class PropertyContainer(string key, IProperty[] properties, IInt
 
     public string Key => key;
 
-    /// <summary>The same map each time. A property that fails is missing in it.</summary>
+    /// <summary>Always the same map. A property that fails is left out.</summary>
     public Dictionary<string, object?> Aggregate()
     {
         _cache.Clear();

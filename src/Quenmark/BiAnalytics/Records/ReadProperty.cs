@@ -1,6 +1,6 @@
 namespace Quenmark.BiAnalytics.Records;
 
-/// <summary>Asks others for its value and keeps nothing itself.</summary>
+/// <summary>Reads its value from elsewhere and stores nothing.</summary>
 public sealed class ReadProperty<T>(string key, Func<T?> read) : BaseProperty<T>
 {
     public override string Key => key;

@@ -1,6 +1,6 @@
 namespace Quenmark.BiAnalytics.SavedData;
 
-/// <summary>What the client remembers, by key. Changes hold at once, and outlive the program after <see cref="Save"/>.</summary>
+/// <summary>What the client remembers, by key. Changes apply at once, and survive a restart after <see cref="Save"/>.</summary>
 public interface IDataContainer
 {
     void Save();

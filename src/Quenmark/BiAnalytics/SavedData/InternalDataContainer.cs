@@ -63,7 +63,7 @@ public sealed class InternalDataContainer : IDataContainer
 
     public void SetFloat(string key, float value) => Set(key, value, value.ToString(NumberFormat, CultureInfo.InvariantCulture));
 
-    /// <summary>0 for what is no such number.</summary>
+    /// <summary>0 for anything but such a number.</summary>
     private static T Parse<T>(string text) where T : struct, ISpanParsable<T> =>
         T.TryParse(text, CultureInfo.InvariantCulture, out T value) ? value : default;
 

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Quenmark.BiAnalytics.Sending;
 
-/// <summary>A log may be shown to anybody, so it never tells whose events these are or what was bought under which order.</summary>
+/// <summary>Anybody may see a log, so it never tells whose events these are, or the order numbers of purchases.</summary>
 internal static partial class PersonalData
 {
     public static string Hide(string events) => Personal().Replace(events, "$1\"...\"");

@@ -6,7 +6,7 @@ namespace Quenmark.BiAnalytics.Sending;
 internal sealed class RequestEventsBatchFactory(
     IDataContainer dataContainer, BiSettings settings, RequestEventsQueueProvider requestEventsQueueProvider)
 {
-    /// <summary>Takes as many events as fit; the first one always does.</summary>
+    /// <summary>Takes as many events as fit, but always at least one.</summary>
     public void AddToBatchNextEvents(RequestEventsBatch batch)
     {
         string separator = dataContainer.GetBool(BiSavedKeys.IsTest, false) ? ",\n" : ",";

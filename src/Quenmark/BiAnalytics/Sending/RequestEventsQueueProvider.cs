@@ -3,7 +3,7 @@ using Quenmark.BiAnalytics.Configuration;
 namespace Quenmark.BiAnalytics.Sending;
 
 /// <summary>
-/// All events in the order of their coming. Each is on disk before anybody gets it; the first ones are in memory too, as many
+/// All events in the order of their arrival. Each is on disk before it is handed out; the first ones are in memory too, as many
 /// as the configuration allows.
 /// </summary>
 internal sealed class RequestEventsQueueProvider(BiSettings biSettings, RequestEventsQueueStorage storage)
@@ -43,7 +43,7 @@ internal sealed class RequestEventsQueueProvider(BiSettings biSettings, RequestE
         OnNewEventsAdded?.Invoke();
     }
 
-    /// <summary>The oldest event. It stays.</summary>
+    /// <summary>The oldest event, without removing it.</summary>
     public bool TrySeeNextEvent(out RequestEventsQueueEventInfo nextEvent)
     {
         bool hasRoom = _cachedEventsQueue.Count == 0 || Config.EventsCacheSize - _cachedEventsQueueCurrentSumSizeInBytes > Config.BatchSize;

@@ -4,7 +4,7 @@ using Quenmark.BiAnalytics.SavedData;
 namespace Quenmark.BiAnalytics.Sessions;
 
 /// <summary>
-/// Nobody knows at a farewell whether the player comes back soon. So the event is made then, and sent when the session has
+/// When the player leaves, nobody knows for how long. So the event is made then, and sent when the session has
 /// turned out to be over: after a long absence, or at the next start.
 /// </summary>
 internal sealed class EndSessionHandler : IHandler

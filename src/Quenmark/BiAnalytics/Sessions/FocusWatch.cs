@@ -3,7 +3,7 @@ using Quenmark.BiAnalytics.Configuration;
 
 namespace Quenmark.BiAnalytics.Sessions;
 
-/// <summary>Tells when the player leaves the game, and at the return whether that was long enough for a new session.</summary>
+/// <summary>Tells when the player leaves the game, and on return, whether that took long enough for a new session.</summary>
 internal sealed class FocusWatch
 {
     private readonly BiSettings _settings;
@@ -34,7 +34,7 @@ internal sealed class FocusWatch
         }
         else
         {
-            // Who was away before this began has not left any session.
+            // An absence that began before this started ends no session.
             _gained(_lastFocusTime is { } lastTime && _settings.IsSessionEnd(lastTime));
         }
     }

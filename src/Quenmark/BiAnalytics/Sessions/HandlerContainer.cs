@@ -22,6 +22,6 @@ internal sealed class HandlerContainer(BiInternalEvents internalEvents, BiSettin
         }
     }
 
-    /// <summary>Behind all those who find out at a return whether the session was over.</summary>
+    /// <summary>Comes after everything that finds out on return whether the session was over.</summary>
     public void SubscribeFocus() => Host.Current.FocusChanged += FireEvents;
 }

@@ -4,7 +4,7 @@ using Quenmark.BiAnalytics.Logging;
 
 namespace Quenmark.BiAnalytics.Storage;
 
-/// <summary>Each bucket is a file with a backup, named by its number. Not for two threads at once.</summary>
+/// <summary>Each bucket is a file with a backup, named by its number. Not thread-safe.</summary>
 public sealed class StringsBucketsStreamFileProviderBackuped(
     string bucketsFolderPath, string bucketsTempFolderPath, string bucketsBackupFolderPath, IInternalLogger logger) : IStringsStreamFileProvider
 {
@@ -137,7 +137,7 @@ public sealed class StringsBucketsStreamFileProviderBackuped(
         Try(() => File.AppendAllText(path, ""));
     }
 
-    /// <summary>The numbers begin anew when the last bucket goes.</summary>
+    /// <summary>Numbering starts over when the last bucket is deleted.</summary>
     private void Drop(int id)
     {
         _buckets.Remove(id);

@@ -28,7 +28,7 @@ public sealed class TextFileStorage(string pathFile, string pathTemp, string pat
     public void StreamDeleteLines(int linesCount, out bool isFileEmpty)
     {
         bool isEmpty = false;
-        // Who cannot delete says that nothing is left: else the same lines would come back for ever.
+        // If deleting fails, report that nothing is left: otherwise the same lines would come back for ever.
         isFileEmpty = !TryChange(() => isEmpty = CopyLinesAfter(linesCount) == 0) || isEmpty;
     }
 

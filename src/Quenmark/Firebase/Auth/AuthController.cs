@@ -4,7 +4,7 @@ using QuenMark.Firebase.Auth.Login;
 
 namespace QuenMark.Firebase.Auth;
 
-/// <summary>Follows the account that the cloud reports. Signing in and out only ask for a change; the answer comes as one.</summary>
+/// <summary>Follows the account that the cloud reports. Signing in and out only request a change, which the cloud then reports.</summary>
 public sealed class AuthController : IAuthController
 {
     private readonly ICloudAuthentication _firebaseAuth;

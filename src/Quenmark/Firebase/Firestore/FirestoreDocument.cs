@@ -5,7 +5,7 @@ using Platform.Cloud;
 
 namespace QuenMark.Firebase.Firestore;
 
-/// <summary>A record that lies in the cloud. Its fields there are the members marked with <see cref="JsonPropertyAttribute"/>.</summary>
+/// <summary>A record stored in the cloud. Its fields there are the members marked with <see cref="JsonPropertyAttribute"/>.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public abstract class FirestoreDocument<T> where T : FirestoreDocument<T>
 {
@@ -30,14 +30,14 @@ public abstract class FirestoreDocument<T> where T : FirestoreDocument<T>
     /// <summary>Replaces the whole document.</summary>
     public Task Save() => Reference.Set(JObject.FromObject(this));
 
-    /// <summary>Changes one field there, not here. Fails when there is no document.</summary>
+    /// <summary>Changes one field in the cloud only. Fails if there is no document.</summary>
     public async Task<T> UpdateField(string field, object value)
     {
         await Reference.Update(field, JToken.FromObject(value));
         return Self;
     }
 
-    /// <summary>Lets the cloud add. A document that is not there yet begins as the record is here.</summary>
+    /// <summary>Lets the cloud do the sum. A missing document is created from this record.</summary>
     public async Task<T> IncrementField(string field, long amount)
     {
         try

@@ -8,7 +8,7 @@ public abstract class BasePoolItem : Node
     /// <summary>How many the pool makes before the game begins.</summary>
     public int InitPoolSize { get; init; } = 1;
 
-    /// <summary>The pool lends the same node again and again, also while it is out.</summary>
+    /// <summary>The pool lends the same node every time, even while it is out.</summary>
     public virtual bool IsSingleInstance => false;
 
     /// <summary>A single instance that is nevertheless switched off when it comes back.</summary>
@@ -17,7 +17,7 @@ public abstract class BasePoolItem : Node
     /// <summary>Lives for one frame when the pool is filled, so that its first showing does not have to wait for its start.</summary>
     public virtual bool NeedActivateOnInit => false;
 
-    /// <summary>By this the pool finds it.</summary>
+    /// <summary>The key under which the pool finds it.</summary>
     public abstract object GetKey();
 
     public virtual int GetInitPoolSize() => InitPoolSize;
@@ -32,6 +32,6 @@ public abstract class BasePoolItem : Node
     {
     }
 
-    /// <summary>Lies in the pool.</summary>
+    /// <summary>Whether it is in the pool.</summary>
     internal bool IsFree { get; set; }
 }

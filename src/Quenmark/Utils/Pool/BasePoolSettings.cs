@@ -12,6 +12,6 @@ public abstract class BasePoolSettings
     /// <summary>The templates: functions that make an item.</summary>
     public IReadOnlyList<Func<BasePoolItem>> Items { get; init; } = [];
 
-    /// <summary>Whether an item belongs into this pool.</summary>
+    /// <summary>Whether an item belongs in this pool.</summary>
     public abstract bool AssetFilter(BasePoolItem asset);
 }

@@ -6,7 +6,7 @@ namespace QuenMark.Utils.WebFileLoader;
 
 /// <summary>
 /// Turns an address, or the name of a packaged file, into a text or a picture. It looks into its memory, among the packaged
-/// copies and into the cache on the disk before it downloads; who asks for an address that is on its way shares the download.
+/// copies and into the cache on the disk before it downloads; requests for the same address share one download.
 /// </summary>
 public sealed class WebFileLoader : BaseSystem<WebFileLoader>
 {

@@ -3,7 +3,7 @@ using Platform.Cloud;
 
 namespace QuenMark.Firebase.Auth.Login;
 
-/// <param name="userData">Learns the person's id.</param>
+/// <param name="userData">Receives the person's id.</param>
 /// <param name="service">Asks the person.</param>
 /// <param name="webClientId">The game, as that service knows it.</param>
 public sealed class GoogleLoginProvider(UserData userData, ISignInService service, string webClientId) : ILoginProvider
