@@ -46,6 +46,7 @@ public sealed class GlobalChapterBackgroundView : BaseMonoSystem<GlobalChapterBa
             FetchCurrentTexture();
         }
         _current.SetupView(texture, texture is null ? null : TextureHandler.Instance.Blur(texture));
+        _current.BluredBackground.Prepare(1); // the next dialog will stand on it
         _current.BringToFront();
         return withAnimation ? FadeIn(_current, old, duration) : null;
     }
