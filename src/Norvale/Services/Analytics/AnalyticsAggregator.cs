@@ -1,4 +1,4 @@
-using Platform;
+using Platform.Store;
 
 namespace Norvale.Services.Analytics;
 

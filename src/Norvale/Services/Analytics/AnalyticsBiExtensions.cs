@@ -1,4 +1,4 @@
-using Platform;
+using Platform.Advertising;
 
 namespace Norvale.Services.Analytics;
 

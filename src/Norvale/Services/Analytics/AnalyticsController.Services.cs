@@ -1,6 +1,6 @@
 using System.Globalization;
 using Norvale.Services.Firebase;
-using Platform;
+using Platform.Advertising;
 using Platform.Metrics;
 
 namespace Norvale.Services.Analytics;

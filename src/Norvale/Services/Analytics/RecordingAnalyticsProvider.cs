@@ -1,5 +1,5 @@
 using Norvale.Services.Logger;
-using Platform;
+using Platform.Store;
 using Quenmark.BiAnalytics;
 
 namespace Norvale.Services.Analytics;

@@ -2,7 +2,6 @@ using Kiln;
 using Norvale.Dialogs;
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
-using Platform;
 using Platform.Store;
 using Quenmark.BiAnalytics;
 

@@ -1,5 +1,5 @@
 using Norvale.Data;
-using Platform;
+using Platform.Store;
 using Quenmark.DataServices;
 
 namespace Norvale.Services.Purchases;

@@ -1,7 +1,6 @@
 using Ads.Enums;
 using Ads.Interfaces;
 using Kiln;
-using Platform;
 using Platform.Advertising;
 
 namespace Ads.Abstract;

@@ -3,6 +3,7 @@ using Norvale.Dialogs;
 using Norvale.Dialogs.Reward;
 using Norvale.Services.Ads;
 using Norvale.Tests.Scenes;
+using Platform.Advertising;
 
 namespace Norvale.Tests.Services.Ads;
 
@@ -48,7 +49,7 @@ public sealed class RewardedButtonTests : IDisposable
     [Fact]
     public void WithoutAnAdItSaysWhy()
     {
-        _ads.Mediation.Rewarded.LoadError = new Platform.AdError(Platform.AdErrorCode.NoFill, "", "", 0, "", new("", "", 0));
+        _ads.Mediation.Rewarded.LoadError = new AdError(AdErrorCode.NoFill, "", "", 0, "", new("", "", 0));
         WaitUntil(() => _button.IsEnable);
         _button.Click();
         _ads.End(_game.Host, isWatched: true);

@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
 using Norvale.Tests.Scenes;
-using Platform;
 using Platform.Metrics;
+using Platform.Store;
 
 namespace Norvale.Tests.Services.Analytics;
 

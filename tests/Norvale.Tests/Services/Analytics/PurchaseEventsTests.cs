@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
 using Norvale.Services.Segmentation;
-using Platform;
+using Platform.Store;
 using Quenmark.UserSegmentation.Attribution.Attributes;
 
 namespace Norvale.Tests.Services.Analytics;

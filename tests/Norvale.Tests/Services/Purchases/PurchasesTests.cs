@@ -10,7 +10,6 @@ using Norvale.Screens;
 using Norvale.Services.Purchases;
 using Norvale.Tests.Looks;
 using Norvale.Tests.Scenes;
-using Platform;
 using Platform.Store;
 
 namespace Norvale.Tests.Services.Purchases;

@@ -3,7 +3,6 @@ using Ads.Interfaces;
 using Kiln;
 using Norvale.Services.Ads;
 using Norvale.Services.Segmentation;
-using Platform;
 using Platform.Advertising;
 using Quenmark.BiAnalytics;
 using Quenmark.UserSegmentation.Attribution.Attributes;

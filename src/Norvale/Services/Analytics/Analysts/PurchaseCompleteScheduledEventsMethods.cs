@@ -2,7 +2,7 @@ using Kiln;
 using Norvale.RemoteConfig;
 using Norvale.Services.Purchases;
 using Norvale.Services.Segmentation;
-using Platform;
+using Platform.Store;
 
 namespace Norvale.Services.Analytics;
 

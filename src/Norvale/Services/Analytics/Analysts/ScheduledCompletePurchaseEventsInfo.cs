@@ -1,5 +1,5 @@
 using Norvale.RemoteConfig;
-using Platform;
+using Platform.Store;
 
 namespace Norvale.Services.Analytics;
 

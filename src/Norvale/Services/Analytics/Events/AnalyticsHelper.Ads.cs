@@ -2,7 +2,7 @@ using Ads.Enums;
 using Ads.Interfaces;
 using Kiln;
 using Norvale.Services.Network;
-using Platform;
+using Platform.Advertising;
 
 namespace Norvale.Services.Analytics;
 

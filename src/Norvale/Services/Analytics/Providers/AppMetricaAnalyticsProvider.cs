@@ -1,8 +1,8 @@
 using Newtonsoft.Json;
 using Norvale.RemoteConfig;
 using Norvale.Services.Logger;
-using Platform;
 using Platform.Metrics;
+using Platform.Store;
 
 namespace Norvale.Services.Analytics;
 

@@ -1,6 +1,4 @@
-using Platform.Store;
-
-namespace Platform;
+namespace Platform.Store;
 
 /// <summary>A purchase as the store confirms it.</summary>
 /// <param name="Price">In the player's currency.</param>

@@ -1,4 +1,4 @@
-namespace Platform;
+namespace Platform.Advertising;
 
 /// <summary>Why there is no ad.</summary>
 public sealed record AdError(

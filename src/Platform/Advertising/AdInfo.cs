@@ -1,4 +1,4 @@
-namespace Platform;
+namespace Platform.Advertising;
 
 /// <summary>An ad as the mediation service describes it.</summary>
 /// <param name="Revenue">In US dollars.</param>
