@@ -11,9 +11,6 @@ public class Device
     public string AppId { get; set; } = "com.quenmark.norvale";
     public string AppVersion { get; set; } = "1.0.0";
 
-    /// <summary>Grows with every release.</summary>
-    public int AppVersionCode { get; set; } = 1;
-
     /// <summary>The kind of machine. Never its own name: that often tells whose it is.</summary>
     public string Model { get; set; } = "Desktop";
     public string OperatingSystem { get; set; } = RuntimeInformation.OSDescription;

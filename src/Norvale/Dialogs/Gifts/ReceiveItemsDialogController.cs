@@ -1,15 +1,12 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Data;
-using Norvale.Dialogs.Offers;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
-using Norvale.Services.Audio;
 using Norvale.Services.Localization;
-using Norvale.Services.Purchases;
 
 namespace Norvale.Dialogs;
 
@@ -17,7 +14,7 @@ namespace Norvale.Dialogs;
 /// A gift flies in, the player opens it, and the items come out one by one. Some may be locked until the player pays for them
 /// or watches ads. Whoever opens the dialog grants the items.
 /// </summary>
-public class ReceiveItemsDialogController : CardDialogController, IRewardedCallback
+public partial class ReceiveItemsDialogController : CardDialogController, IRewardedCallback
 {
     /// <summary>The screen is free again before the last item has landed.</summary>
     private const float LockedShare = 0.6f;
@@ -30,16 +27,12 @@ public class ReceiveItemsDialogController : CardDialogController, IRewardedCallb
     private readonly Column _controls = new() { Spacing = 24 };
     private readonly PushButton _openButton = Buttons.Main("").Saying(LocalizationKeys.DialogReceiveItemsOpenKey);
     private readonly PushButton _closeButton = Buttons.Main("").Saying(LocalizationKeys.DialogReceiveItemsTakeKey);
-    private readonly PushButton _purchaseButton = Buttons.Wide("", Tone.Sea);
     private readonly List<ReceiveItemView> _receiveItemViews = [];
 
     private BaseReceiveItemContainerSourceView? _containerSourceView;
-    private ShopRewardedButton? _rewardedButton;
     private Node? _initializeSourceView;
-    private StoreBundleItem? _purchaseInformation;
     private DialogState _dialogState;
     private DialogState? _introStateOverride;
-    private bool _bonusProcessed;
 
     public ReceiveItemsDialogController() : this(DialogState.ReadyForOpen, "gift-closed")
     {
@@ -93,10 +86,6 @@ public class ReceiveItemsDialogController : CardDialogController, IRewardedCallb
     protected Flow ReceivedItemsList { get; } = new() { Spacing = 20, LineSpacing = 20, MaxWidth = Theme.ContentWidth };
 
     private DialogState IntroTargetState => _introStateOverride ?? _onIntroAnimationCompleteDialogState;
-
-    private bool NeedPurchaseButton => _purchaseInformation?.ItsPurchase == true;
-
-    private bool HasLockedItems => ReceiveItems.Exists(static item => item.IsLocked);
 
     public override object GetKey() => DialogType.ReceiveItems;
 
@@ -170,15 +159,6 @@ public class ReceiveItemsDialogController : CardDialogController, IRewardedCallb
         }
     }
 
-    /// <summary>The ads for the locked items were watched.</summary>
-    public void RewardCallback(bool isSuccess, bool fromRewarded)
-    {
-        if (isSuccess)
-        {
-            ProcessBonus();
-        }
-    }
-
     protected override Tween PlayShowDialogAnimation(Action onShowComplete)
     {
         Tween show = base.PlayShowDialogAnimation(onShowComplete);
@@ -195,30 +175,6 @@ public class ReceiveItemsDialogController : CardDialogController, IRewardedCallb
     }
 
     protected virtual void StoreReceivedItems() => ItemsReceived?.Invoke();
-
-    private void SetUpBonusButtons(Placement rewardedPlacement)
-    {
-        _rewardedButton?.Destroy();
-        _rewardedButton = null;
-        bool hasBonus = HasLockedItems && _purchaseInformation is not null;
-        if (NeedPurchaseButton)
-        {
-            string text = Extensions.Localization.Localization.Instance.Controller.Get(LocalizationKeys.DialogReceiveItemsButtonIapKey);
-            _purchaseButton.Caption!.Text = $"{text}\n{_purchaseInformation!.DescriptionPayment!.CurrentPayment!.CurrentPrice}";
-        }
-        else if (_purchaseInformation?.DescriptionPayment?.RewardedPayment is { RewardedCount: > 0 })
-        {
-            _rewardedButton = new ShopRewardedButton(_purchaseInformation, LocalizationKeys.DialogReceiveItemsButtonRewardedKey)
-            {
-                RewardedCallback = this,
-            };
-            _rewardedButton.ChangePlacement(rewardedPlacement);
-            _controls.Add(_rewardedButton);
-            _rewardedButton.SiblingIndex = 0;
-        }
-        // Buttons come and go in it, and the card must not jump.
-        _controls.Size = new Vector2(Theme.ContentWidth, _openButton.Size.Y + (hasBonus ? _controls.Spacing + _purchaseButton.Size.Y : 0));
-    }
 
     private void UpdateControlButtons()
     {
@@ -253,35 +209,6 @@ public class ReceiveItemsDialogController : CardDialogController, IRewardedCallb
             _dialogState = DialogState.Opened;
             UpdateControlButtons();
         };
-    }
-
-    /// <summary>Only once per showing, however often the player pays.</summary>
-    private void ProcessBonus()
-    {
-        if (!_bonusProcessed)
-        {
-            _bonusProcessed = true;
-            _receiveItemViews.ForEach(static view => view.Unlock());
-            UpdateControlButtons();
-        }
-    }
-
-    private void OnBonusBuy()
-    {
-        StoreBundleItem bought = _purchaseInformation!;
-        PurchasesHelper.BuyProductId(bought, new PurchasesCallback(BeforeAwarding, null, AfterAwarding), AudioActionType.ChaptersClick);
-
-        void BeforeAwarding(bool isSuccess)
-        {
-            // The store may answer when this gift is gone, or when there is another one in its place.
-            if (isSuccess && IsLive && bought == _purchaseInformation)
-            {
-                ProcessBonus();
-            }
-        }
-
-        // Everything flies together when the player takes it.
-        static void AfterAwarding(bool isSuccess, Tween? rewardAnimation) => rewardAnimation?.Kill();
     }
 
     private void TakeItems()

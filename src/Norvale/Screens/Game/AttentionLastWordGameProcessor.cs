@@ -25,18 +25,6 @@ public sealed class AttentionLastWordGameProcessor(GameScreenController gameCont
         }
     }
 
-    public override void OnGameScreenShown()
-    {
-    }
-
-    public override void OnHintClick(PlayerItem hint)
-    {
-    }
-
-    public override void OnShuffleAlphabet()
-    {
-    }
-
     public override void OnWordSelected(string word, SelectWordResult result)
     {
         if (result == SelectWordResult.Correct)

@@ -8,25 +8,35 @@ public abstract class BaseGameProcessor(GameScreenController gameController)
     protected GameScreenController GameController { get; } = gameController;
 
     /// <summary>In each frame.</summary>
-    public abstract void Update(float seconds);
+    public virtual void Update(float seconds)
+    {
+    }
 
     /// <summary>The level is prepared but still covered.</summary>
     public virtual void OnStartGameScreenShow()
     {
     }
 
-    public abstract void OnGameScreenShown();
+    public virtual void OnGameScreenShown()
+    {
+    }
 
     public virtual void OnGameScreenClosed()
     {
     }
 
-    public abstract void OnHintClick(PlayerItem hint);
+    public virtual void OnHintClick(PlayerItem hint)
+    {
+    }
 
-    public abstract void OnShuffleAlphabet();
+    public virtual void OnShuffleAlphabet()
+    {
+    }
 
     /// <summary>A traced word has been judged.</summary>
-    public abstract void OnWordSelected(string word, SelectWordResult result);
+    public virtual void OnWordSelected(string word, SelectWordResult result)
+    {
+    }
 
     /// <summary>A traced word has completed others that cross it.</summary>
     public virtual void OnDependentWordsAccepted(int count)

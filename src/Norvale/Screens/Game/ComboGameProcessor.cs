@@ -35,18 +35,6 @@ public sealed class ComboGameProcessor : BaseGameProcessor
 
     public override void Update(float seconds) => _currentShowInterval = MathF.Max(0, _currentShowInterval - seconds);
 
-    public override void OnGameScreenShown()
-    {
-    }
-
-    public override void OnHintClick(PlayerItem hint)
-    {
-    }
-
-    public override void OnShuffleAlphabet()
-    {
-    }
-
     public override void OnWordSelected(string word, SelectWordResult result)
     {
         switch (result)

@@ -74,10 +74,6 @@ public sealed class DeadlockHelpGameProcessor(GameScreenController gameControlle
         ResetHelp();
     }
 
-    public override void OnShuffleAlphabet()
-    {
-    }
-
     public override void OnWordSelected(string word, SelectWordResult result)
     {
         if (result is SelectWordResult.Correct or SelectWordResult.BonusWord)

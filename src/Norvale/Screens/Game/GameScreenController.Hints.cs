@@ -38,18 +38,15 @@ public sealed partial class GameScreenController
         {
             TutorialsController.Instance.SetEvent(TutorialType.FingerHintUsing);
         }
-        HintControllerFactory.Instance.GetHintController(item, this).ShowHint((isUsed, hintsUsed, hintedWords) =>
-            ShowHintOnComplete(item, free, settings, isUsed, hintedWords, hintsUsed));
+        ShowHint(item, free, settings);
     }
 
-    private void DropParachutes() => HintControllerFactory.Instance.GetHintController(PlayerItem.Parachute, this).ShowHint((isUsed, hintsUsed, hintedWords) =>
-        ShowHintOnComplete(
-            PlayerItem.Parachute,
-            free: false,
-            GameSettings.Instance.HintsSettings.GetHintSettings(PlayerItem.Parachute)!,
-            isUsed,
-            hintedWords,
-            hintsUsed));
+    private void DropParachutes() =>
+        ShowHint(PlayerItem.Parachute, free: false, GameSettings.Instance.HintsSettings.GetHintSettings(PlayerItem.Parachute)!);
+
+    private void ShowHint(PlayerItem item, bool free, HintInfo settings) =>
+        HintControllerFactory.Instance.GetHintController(item, this).ShowHint((isUsed, hintsUsed, hintedWords) =>
+            ShowHintOnComplete(item, free, settings, isUsed, hintedWords, hintsUsed));
 
     /// <summary>A hint that opened nothing costs nothing.</summary>
     public void ShowHintOnComplete(PlayerItem item, bool free, HintInfo settings, bool success, IReadOnlyList<WordInfo>? hintedWords, int hintsUsed)
