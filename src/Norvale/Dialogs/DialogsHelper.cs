@@ -1,3 +1,4 @@
+using Extensions.Localization;
 using Norvale.Data;
 using Norvale.Looks;
 using Norvale.Services;
@@ -40,7 +41,7 @@ public static class DialogsHelper
     {
         /// <param name="key">The key of the text.</param>
         public static void Show(string key) =>
-            DialogsManager.Instance.ShowNotification(Extensions.Localization.Localization.Instance.Controller.Get(key), Theme.ToastTime);
+            DialogsManager.Instance.ShowNotification(Localization.Instance.Controller.Get(key), Theme.ToastTime);
 
         public static void NoAttempts() => Show(LocalizationKeys.InfoNoAttemptsKey);
 

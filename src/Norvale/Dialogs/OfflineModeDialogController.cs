@@ -1,4 +1,5 @@
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using Norvale.Data;
 using Norvale.GamePlacements;
@@ -56,7 +57,7 @@ public sealed class OfflineModeDialogController : CardDialogController
         _originalPosition = _retryButton.Position;
         base.ShowDialog(onShowComplete);
         _closeButton.Active = Settings.ClosingDialogWithoutInternet;
-        _retryButton.Caption!.Text = Extensions.Localization.Localization.Instance.Controller.Get(
+        _retryButton.Caption!.Text = Localization.Instance.Controller.Get(
             Settings.ClosingDialogWithoutInternet ? LocalizationKeys.DialogOfflineModeCloseKey : LocalizationKeys.DialogOfflineModeRetryKey);
     }
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using Norvale.Looks;
 using Norvale.Modules.Animations;
@@ -40,7 +41,7 @@ public sealed class WaitingDialogController : BaseDialogController
         _icon.Active = showIcon;
         _icon.Position = new Vector2(0, showLoadingText ? 32 : 0);
         _loadingText.Active = showLoadingText;
-        _loadingText.Text = Extensions.Localization.Localization.Instance.Controller.Get("Dialog.Waiting.Message");
+        _loadingText.Text = Localization.Instance.Controller.Get("Dialog.Waiting.Message");
     }
 
     public bool IsWaitIap(string iapId) => _iapId == iapId;

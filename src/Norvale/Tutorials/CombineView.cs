@@ -1,4 +1,5 @@
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using QuenMark.Utils.Pool;
 
@@ -69,7 +70,7 @@ public abstract class CombineView : BasePoolItem
 
     protected string GetText(string keyStart)
     {
-        var texts = Extensions.Localization.Localization.Instance.Controller;
+        var texts = Localization.Instance.Controller;
         string key = keyStart + TutorialSetting.TutorialType;
         return TutorialSetting.AdditionalWordsForMessage() is { } words ? texts.GetFormatted(key, words) : texts.Get(key);
     }

@@ -1,3 +1,4 @@
+using Extensions.Localization;
 using Norvale.RemoteConfig;
 
 namespace Norvale.Tutorials;
@@ -16,9 +17,9 @@ public sealed class PlayButtonTutorialLogic : TutorialSetting
         set { }
     }
 
-    protected override void OnCreated() => Extensions.Localization.Localization.Instance.Controller.OnLanguageChange += OnLanguageChange;
+    protected override void OnCreated() => Localization.Instance.Controller.OnLanguageChange += OnLanguageChange;
 
-    protected override void OnDestroyed() => Extensions.Localization.Localization.Instance.Controller.OnLanguageChange -= OnLanguageChange;
+    protected override void OnDestroyed() => Localization.Instance.Controller.OnLanguageChange -= OnLanguageChange;
 
     /// <summary>In another language, the player is at another level.</summary>
     private void OnLanguageChange()

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using Norvale.Dialogs.Offers;
 using Norvale.Looks;
@@ -38,7 +39,7 @@ public partial class ReceiveItemsDialogController
         bool hasBonus = HasLockedItems && _purchaseInformation is not null;
         if (NeedPurchaseButton)
         {
-            string text = Extensions.Localization.Localization.Instance.Controller.Get(LocalizationKeys.DialogReceiveItemsButtonIapKey);
+            string text = Localization.Instance.Controller.Get(LocalizationKeys.DialogReceiveItemsButtonIapKey);
             _purchaseButton.Caption!.Text = $"{text}\n{_purchaseInformation!.DescriptionPayment!.CurrentPayment!.CurrentPrice}";
         }
         else if (_purchaseInformation?.DescriptionPayment?.RewardedPayment is { RewardedCount: > 0 })

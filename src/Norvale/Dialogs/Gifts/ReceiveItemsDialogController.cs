@@ -1,4 +1,5 @@
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using Norvale.Data;
 using Norvale.Looks;
@@ -169,7 +170,7 @@ public partial class ReceiveItemsDialogController : CardDialogController, IRewar
     /// <summary>At first, only the places of the items show.</summary>
     protected virtual void ShowClosedItems()
     {
-        Message.Text = Extensions.Localization.Localization.Instance.Controller.Get(LocalizationKeys.DialogReceiveItemsClosedKey);
+        Message.Text = Localization.Instance.Controller.Get(LocalizationKeys.DialogReceiveItemsClosedKey);
         _receiveItemViews.AddRange(ReceiveItems.Select(item => new ReceiveItemView(item, ReceiveItems.Count)));
         ReceivedItemsList.Add([.. _receiveItemViews]);
     }
@@ -201,7 +202,7 @@ public partial class ReceiveItemsDialogController : CardDialogController, IRewar
 
     private void OnOpenAnimationComplete()
     {
-        Message.Text = Extensions.Localization.Localization.Instance.Controller.Get(LocalizationKeys.DialogReceiveItemsOpenedKey);
+        Message.Text = Localization.Instance.Controller.Get(LocalizationKeys.DialogReceiveItemsOpenedKey);
         Sequence show = new();
         _receiveItemViews.ForEach(view => show.Then(view.PlayShowAnimation(_sourceViewContainer)));
         show.Completed = () =>

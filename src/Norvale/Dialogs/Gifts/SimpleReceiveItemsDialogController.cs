@@ -1,4 +1,5 @@
 using System.Globalization;
+using Extensions.Localization;
 using Kiln;
 using Norvale.Modules.Vfx;
 using Norvale.Services.Ads;
@@ -23,7 +24,7 @@ public sealed class SimpleReceiveItemsDialogController() : ReceiveItemsDialogCon
 
     protected override void ShowClosedItems()
     {
-        Message.Text = Extensions.Localization.Localization.Instance.Controller.Get(LocalizationKeys.DialogReceiveItemsOpenedKey);
+        Message.Text = Localization.Instance.Controller.Get(LocalizationKeys.DialogReceiveItemsOpenedKey);
         foreach (ReceiveItemInfo item in ReceiveItems)
         {
             ReceivedItemsList.Add(ReceiveItemView.MakeCell(

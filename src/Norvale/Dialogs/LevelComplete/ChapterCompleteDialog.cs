@@ -1,3 +1,4 @@
+using Extensions.Localization;
 using Kiln;
 using Norvale.GameLogicModules;
 using Norvale.Looks;
@@ -42,7 +43,7 @@ public sealed class ChapterCompleteDialog : CardDialogController
         ChapterStageInfo current = GameLogic.Instance.Chapters.GetCurrentStageWithChapter(out ChapterInfo chapter, out _, out _, 1);
         List<ChapterStageInfo> stages = ChaptersLogicModule.GetCorrectStagesOrder(chapter, ascendingOrder: true);
         Card.Title.Text = chapter.CountryName.GetCurrentLanguageText(canReturnDefault: false);
-        _countryStagesProgressLabel.Text = Extensions.Localization.Localization.Instance.Controller.GetFormatted(
+        _countryStagesProgressLabel.Text = Localization.Instance.Controller.GetFormatted(
             LocalizationKeys.DialogChapterCompleteStagesProgressKey, stages.IndexOf(current) + 1, stages.Count);
         for (int i = 0; i < stages.Count; i++)
         {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs.Reward;
@@ -71,7 +72,7 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
     {
         base.InitializePoolItem();
         LevelInfo level = ScreensHelper.GetScreen<GameScreenController>(AppScreenType.Game)!.LevelInfo;
-        var texts = Extensions.Localization.Localization.Instance.Controller;
+        var texts = Localization.Instance.Controller;
         string[] compliments = texts.Get(LocalizationKeys.DialogFinalDelightPhrasesKey).Split(';');
         _dialogCanvasGroup.Title.Text = compliments[Host.Current.Random.Next(compliments.Length)];
         _levelLabel.Text = texts.GetFormatted(LocalizationKeys.DialogFinalLevelCompletedKey, level.LevelId + 1);

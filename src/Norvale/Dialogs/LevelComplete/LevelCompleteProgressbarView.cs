@@ -1,4 +1,5 @@
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using Norvale.Data;
 using Norvale.GameLogicModules;
@@ -40,7 +41,7 @@ public sealed class LevelCompleteProgressbarView : Node
         int previous = GameLevelData.ChapterProgressIsActive ? 1 : 0;
         _stageLabel.Active = !chapters.AllAvailableChaptersAreCompleted(previous);
         ChapterStageInfo stage = chapters.GetCurrentStageWithChapter(out ChapterInfo chapter, out _, out _, previous);
-        _stageLabel.Text = Extensions.Localization.Localization.Instance.Controller.GetFormatted(
+        _stageLabel.Text = Localization.Instance.Controller.GetFormatted(
             LocalizationKeys.DialogNewChapterBackgroundStagesProgressKey,
             ChaptersLogicModule.GetCorrectStagesOrder(chapter, ascendingOrder: true).IndexOf(stage) + 1,
             chapter.Stages.Count);

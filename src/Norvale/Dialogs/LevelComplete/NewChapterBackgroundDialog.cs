@@ -1,4 +1,5 @@
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using Norvale.GameLogicModules;
 using Norvale.Looks;
@@ -59,7 +60,7 @@ public sealed class NewChapterBackgroundDialog : BaseDialogController
     {
         _isOpenFromMainScreen = isOpenFromMainScreen;
         _canvasGroup.Alpha = 1;
-        var texts = Extensions.Localization.Localization.Instance.Controller;
+        var texts = Localization.Instance.Controller;
         ChapterStageInfo stage = GameLogic.Instance.Chapters.GetCurrentStageWithChapter(out ChapterInfo chapter, out _, out _, 0);
         int place = ChaptersLogicModule.GetCorrectStagesOrder(chapter, ascendingOrder: true).IndexOf(stage) + 1;
         _countryName.Art = Texts.Lettering(chapter.CountryName.GetCurrentLanguageText(canReturnDefault: false), NameSize);

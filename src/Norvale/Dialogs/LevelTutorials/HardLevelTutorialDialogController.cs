@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using Norvale.Looks;
 using Norvale.Modules.Animations;
@@ -115,7 +116,7 @@ public sealed class HardLevelTutorialDialogController : BaseLevelTutorialDialogC
         string key = found == 0 || found < count - 2 ? LocalizationKeys.TutorialSystemLevelHardTutorialMessageFirstKey
             : found == count - 1 ? LocalizationKeys.TutorialSystemLevelHardTutorialMessageLastKey
             : LocalizationKeys.TutorialSystemLevelHardTutorialMessagePenultimateKey;
-        CharacterMessageView.SetMessage(Extensions.Localization.Localization.Instance.Controller.GetFormatted(key, word.ToUpper(CultureInfo.CurrentCulture)));
+        CharacterMessageView.SetMessage(Localization.Instance.Controller.GetFormatted(key, word.ToUpper(CultureInfo.CurrentCulture)));
     }
 
     private void OnWordSelected(string word, SelectWordResult result)

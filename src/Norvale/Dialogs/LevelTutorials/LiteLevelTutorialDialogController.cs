@@ -1,3 +1,4 @@
+using Extensions.Localization;
 using Kiln;
 using Norvale.Looks;
 using Norvale.Modules.Animations;
@@ -44,7 +45,7 @@ public sealed class LiteLevelTutorialDialogController : BaseLevelTutorialDialogC
     {
         AnalyticsController.Instance.TrackGlobalTutorialStep($"{BiElement}_show");
         AnalyticsController.Instance.TrackTutorialBi("show", BiElement);
-        CharacterMessageView.SetMessage(Extensions.Localization.Localization.Instance.Controller.Get(LocalizationKeys.TutorialSystemLevelLiteTutorialMessageKey));
+        CharacterMessageView.SetMessage(Localization.Instance.Controller.Get(LocalizationKeys.TutorialSystemLevelLiteTutorialMessageKey));
         LiteTutorialSettingsComponent? settings = GameSettings.Instance.TutorialSystemSettings.GetNextLevelSettings()?
             .Components.GetComponent<LiteTutorialSettingsComponent>();
         if (!TutorialContinueButton.IsWanted && settings?.AutoCloseStartTutorialDialogAfterTime > TimeSpan.Zero)

@@ -1,3 +1,4 @@
+using Extensions.Localization;
 using Kiln;
 using Norvale.GameLogicModules;
 using Norvale.Looks;
@@ -14,7 +15,7 @@ public sealed class DisableAdsOfferViewItem : ShopItemPoolItem
 
     protected override Node MakeContent(SaleOffer offer)
     {
-        var texts = Extensions.Localization.Localization.Instance.Controller;
+        var texts = Localization.Instance.Controller;
         ShopRow row = new(
             "no-ads",
             texts.Get(LocalizationKeys.DialogShopNoAdsTitleKey),

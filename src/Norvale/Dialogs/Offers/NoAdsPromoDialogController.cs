@@ -1,3 +1,4 @@
+using Extensions.Localization;
 using Kiln;
 using Norvale.GameLogicModules;
 using Norvale.Looks;
@@ -91,7 +92,7 @@ public sealed class NoAdsPromoDialogController : CardDialogController
 
     private void UpdateTextView(SaleOffer offer)
     {
-        var texts = Extensions.Localization.Localization.Instance.Controller;
+        var texts = Localization.Instance.Controller;
         Card.Title.Text = texts.Get(LocalizationKeys.DialogNoAdsPromoTitleKey);
         _descriptionText.Text = texts.Get(LocalizationKeys.DialogNoAdsPromoDescriptionKey);
         Card.Title.UpdateTextMeshByViewElement(offer.ViewElements[ViewElementKeys.ShopTitle], canReturnDefault: true);

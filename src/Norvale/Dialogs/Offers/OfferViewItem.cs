@@ -1,4 +1,5 @@
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using Norvale.Data;
 using Norvale.Looks;
@@ -103,7 +104,7 @@ public abstract class OfferViewItem : ShopItemPoolItem
         if (text.Length == 0 && StoreBundleItem!.Containers.Find(item => item.ShowAsBonus && item.Type == SingleRewardPlayerItem) is { } bonus)
         {
             element = Find(ViewElementKeys.ShopBonusCoins);
-            text = Extensions.Localization.Localization.Instance.Controller.GetFormatted(LocalizationKeys.DialogShopOfferCoinsBonusKey, bonus.Amount);
+            text = Localization.Instance.Controller.GetFormatted(LocalizationKeys.DialogShopOfferCoinsBonusKey, bonus.Amount);
         }
         return MakeTag(text, element);
     }

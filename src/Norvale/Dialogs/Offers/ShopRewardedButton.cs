@@ -1,4 +1,5 @@
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
@@ -78,6 +79,6 @@ public sealed class ShopRewardedButton : RewardedButton
     private void SetText()
     {
         string progress = _rewardedCount > 1 ? $" {CurrentShows}/{_rewardedCount}" : "";
-        Caption!.Text = Extensions.Localization.Localization.Instance.Controller.GetFormatted(_textKey, progress);
+        Caption!.Text = Localization.Instance.Controller.GetFormatted(_textKey, progress);
     }
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
@@ -34,7 +35,7 @@ public sealed class ShopView : ScrollView
 
     public void Subscribe()
     {
-        Extensions.Localization.Localization.Instance.Controller.OnLanguageChange += UpdateLanguage;
+        Localization.Instance.Controller.OnLanguageChange += UpdateLanguage;
         PurchasesController.Instance.OnPricesChanged += OnPricesChanged;
         PurchasesController.Instance.OnPurchasesBuyFinished += ReInitOnSuccessPurchase;
         RemoteConfigManager.Instance.OnSyncFinish += ReInitOnConfigSyncFinish;
@@ -44,7 +45,7 @@ public sealed class ShopView : ScrollView
 
     public void Unsubscribe()
     {
-        Extensions.Localization.Localization.Instance.Controller.OnLanguageChange -= UpdateLanguage;
+        Localization.Instance.Controller.OnLanguageChange -= UpdateLanguage;
         PurchasesController.Instance.OnPricesChanged -= OnPricesChanged;
         PurchasesController.Instance.OnPurchasesBuyFinished -= ReInitOnSuccessPurchase;
         RemoteConfigManager.Instance.OnSyncFinish -= ReInitOnConfigSyncFinish;

@@ -34,7 +34,7 @@ public sealed partial class SimpleEventsChainOfTilesRewardsDialogController
         }
     }
 
-    /// <summary>Every tile that was paid, and then the one that the player is working for. What is left of an old event happens at once.</summary>
+    /// <summary>Every tile that was just paid, then the one in progress. The last look at an old event shows all of it at once.</summary>
     private Sequence PlayDialogAnimations(List<int> paid, int rewardedProgress)
     {
         Sequence show = new();

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using Norvale.Data;
 using Norvale.GameLogicModules;
@@ -97,13 +98,13 @@ public sealed partial class SimpleEventsChainOfTilesRewardsDialogController : Ca
             LogicModule.SaveNewAccumulatedProgressUiValueForDialog();
             LogicModule.SaveNewAccumulatedProgressUiValueForButton();
         }
-        Extensions.Localization.Localization.Instance.Controller.OnLanguageChange += UpdateDialogLabels;
+        Localization.Instance.Controller.OnLanguageChange += UpdateDialogLabels;
     }
 
     public override void CloseDialog(bool withAnimation)
     {
         TryForceStopDialogShowAnimations();
-        Extensions.Localization.Localization.Instance.Controller.OnLanguageChange -= UpdateDialogLabels;
+        Localization.Instance.Controller.OnLanguageChange -= UpdateDialogLabels;
         base.CloseDialog(withAnimation);
     }
 
@@ -120,7 +121,7 @@ public sealed partial class SimpleEventsChainOfTilesRewardsDialogController : Ca
         var look = (SimpleEventsChainOfTilesRewardsDialogInfoComponent)_data.EventInfo.GetRewardsDialogComponent();
         Card.Title.Text = look.Title.GetCurrentLanguageText(canReturnDefault: false);
         _eventTaskDescription.Text = look.EventTaskDescription.GetCurrentLanguageText(canReturnDefault: false);
-        _bottomButton.Caption!.Text = Extensions.Localization.Localization.Instance.Controller.Get(
+        _bottomButton.Caption!.Text = Localization.Instance.Controller.Get(
             _isOldEventLastShow ? LocalizationKeys.DialogSimpleEventsFinishedNewEventStartedCloseKey
             : IsRunning ? LocalizationKeys.DialogSimpleEventsActiveContinueKey
             : LocalizationKeys.DialogSimpleEventsFinishedCloseKey);

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using Norvale.Data;
 using Norvale.Looks;
@@ -44,7 +45,7 @@ public sealed class MilesView : Counter, ICollectItemVfxTarget
         Show(count);
         string number = count.ToString(CultureInfo.InvariantCulture);
         // The cells show the number itself, which every language puts last.
-        MilesLabel?.Text = Extensions.Localization.Localization.Instance.Controller.GetFormatted(LocalizationKeys.CommonLogoMilesKey, count)[..^number.Length];
+        MilesLabel?.Text = Localization.Instance.Controller.GetFormatted(LocalizationKeys.CommonLogoMilesKey, count)[..^number.Length];
     }
 
     public void CacheCurrentPanelItemCount() => _milesCountQueue.Enqueue(Miles.MilesCount);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using Norvale.Dialogs;
 using Norvale.GameLogicModules;
@@ -40,7 +41,7 @@ public sealed class BonusWordsView : Node, IEventClick
     public static string GetTaskPercentText(float fraction) => $"{(int)(fraction * 100)}%";
 
     public static string GetTaskIsReadyText() =>
-        Extensions.Localization.Localization.Instance.Controller.Get(LocalizationKeys.GameScreenButtonBonusWordsProgressReadyKey);
+        Localization.Instance.Controller.Get(LocalizationKeys.GameScreenButtonBonusWordsProgressReadyKey);
 
     public Tween PlayPulseAnimation(bool withSound)
     {

@@ -1,3 +1,4 @@
+using Extensions.Localization;
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
@@ -50,7 +51,7 @@ public sealed partial class GameScreenController
         CrosswordController.OnCellClick += OnCrosswordCellClicked;
         CrosswordController.OnCrosswordWordGuessed += CheckGameState;
         Array.ForEach(_hintViews, view => view.Use += OnHintClick);
-        _levelNumber.Caption.Text = Extensions.Localization.Localization.Instance.Controller.GetFormatted(
+        _levelNumber.Caption.Text = Localization.Instance.Controller.GetFormatted(
             LocalizationKeys.MainScreenPlayButtonTitleKey, LevelInfo.LevelId + 1);
         _shuffleButton.IsInteractable = true;
         _bonusWordsView.Active = GameLogicModules.BonusWords.IsGameScreenButtonActive;

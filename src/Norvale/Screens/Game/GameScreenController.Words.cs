@@ -1,3 +1,4 @@
+using Extensions.Localization;
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
@@ -120,7 +121,7 @@ public sealed partial class GameScreenController
         _lastTriedWord = word;
         if (_lastTriedWordCount > Consts.MaxTryWrongWordCount)
         {
-            string text = Extensions.Localization.Localization.Instance.Controller.GetFormatted(LocalizationKeys.GameScreenNoWordKey, word.ToUpperInvariant());
+            string text = Localization.Instance.Controller.GetFormatted(LocalizationKeys.GameScreenNoWordKey, word.ToUpperInvariant());
             DialogsManager.Instance.ShowNotification(text, NoWordHideDelay);
             (_lastTriedWord, _lastTriedWordCount) = ("", 0);
         }

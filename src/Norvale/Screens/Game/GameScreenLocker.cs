@@ -1,4 +1,5 @@
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using Norvale.Looks;
 using Norvale.Services.Localization;
@@ -48,7 +49,7 @@ public sealed class GameScreenLocker : Node
     /// <param name="usable">They lie above the panel, in their order.</param>
     public void LockScreen(Action? onLockComplete, IEnumerable<Node?> usable)
     {
-        var texts = Extensions.Localization.Localization.Instance.Controller;
+        var texts = Localization.Instance.Controller;
         _tip.Text = texts.Get(LocalizationKeys.GameScreenWandHintTipKey);
         _cancelButton.Caption!.Text = texts.Get(LocalizationKeys.GameScreenHintFingerCancelButtonKey);
         (_lockPanel.Alpha, _lockPanel.Active) = (0, true);

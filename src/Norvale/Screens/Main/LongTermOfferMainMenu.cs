@@ -1,4 +1,5 @@
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using Norvale.Dialogs;
 using Norvale.Looks;
@@ -40,7 +41,7 @@ public sealed class LongTermOfferMainMenu : BaseEntryIconView
     protected override void SubscribeOnEnable()
     {
         GameSettings.OnUpdate += UpdateView;
-        Extensions.Localization.Localization.Instance.Controller.OnLanguageChange += UpdateView;
+        Localization.Instance.Controller.OnLanguageChange += UpdateView;
         Offers.OnLongTermOfferActivation += OnLongTermOfferActivation;
         Offers.OnActivatedOfferTimerEnd += UpdateView;
     }
@@ -48,7 +49,7 @@ public sealed class LongTermOfferMainMenu : BaseEntryIconView
     protected override void UnsubscribeOnDisable()
     {
         GameSettings.OnUpdate -= UpdateView;
-        Extensions.Localization.Localization.Instance.Controller.OnLanguageChange -= UpdateView;
+        Localization.Instance.Controller.OnLanguageChange -= UpdateView;
         Offers.OnLongTermOfferActivation -= OnLongTermOfferActivation;
         Offers.OnActivatedOfferTimerEnd -= UpdateView;
     }

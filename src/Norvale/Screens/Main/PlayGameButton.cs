@@ -1,4 +1,5 @@
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using Norvale.Data;
 using Norvale.GameLogicModules;
@@ -115,7 +116,7 @@ public sealed class PlayGameButton : PushButton, IEventClick
         base.OnEnabled();
         GameSettings.OnUpdate += UpdateViews;
         SaveManager.Instance.OnSaveApply += UpdateViews;
-        Extensions.Localization.Localization.Instance.Controller.OnLanguageChange += UpdateViews;
+        Localization.Instance.Controller.OnLanguageChange += UpdateViews;
         UpdateViews();
     }
 
@@ -123,17 +124,17 @@ public sealed class PlayGameButton : PushButton, IEventClick
     {
         GameSettings.OnUpdate -= UpdateViews;
         SaveManager.Instance.OnSaveApply -= UpdateViews;
-        Extensions.Localization.Localization.Instance.Controller.OnLanguageChange -= UpdateViews;
+        Localization.Instance.Controller.OnLanguageChange -= UpdateViews;
         base.OnDisabled();
     }
 
-    private static string Text(string key) => Extensions.Localization.Localization.Instance.Controller.Get(key);
+    private static string Text(string key) => Localization.Instance.Controller.Get(key);
 
     private void UpdateViews()
     {
         Caption!.Text = GameLogic.Instance.Chapters.AllAvailableChaptersAreCompleted(0)
             ? Text(LocalizationKeys.MainScreenPlayButtonTitleChaptersCompletedKey)
-            : Extensions.Localization.Localization.Instance.Controller.GetFormatted(LocalizationKeys.MainScreenPlayButtonTitleKey, CurrentLevelIdForConfig);
+            : Localization.Instance.Controller.GetFormatted(LocalizationKeys.MainScreenPlayButtonTitleKey, CurrentLevelIdForConfig);
         if (!IsOnMainScreen)
         {
             return;

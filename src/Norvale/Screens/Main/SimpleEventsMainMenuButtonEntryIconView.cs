@@ -1,4 +1,5 @@
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using Norvale.GameLogicModules;
 using Norvale.GameLogicModules.SimpleEvents;
@@ -64,7 +65,7 @@ public sealed class SimpleEventsMainMenuButtonEntryIconView : BaseEntryIconView
     protected override void SubscribeOnEnable()
     {
         GameSettings.OnUpdate += UpdateView;
-        Extensions.Localization.Localization.Instance.Controller.OnLanguageChange += UpdateView;
+        Localization.Instance.Controller.OnLanguageChange += UpdateView;
         LogicModule.OnRewardsHandledUiListenersUpdate += UpdateView;
         LogicModule.OnEventActivated += UpdateView;
         LogicModule.OnEventFinished += UpdateView;
@@ -74,7 +75,7 @@ public sealed class SimpleEventsMainMenuButtonEntryIconView : BaseEntryIconView
     protected override void UnsubscribeOnDisable()
     {
         GameSettings.OnUpdate -= UpdateView;
-        Extensions.Localization.Localization.Instance.Controller.OnLanguageChange -= UpdateView;
+        Localization.Instance.Controller.OnLanguageChange -= UpdateView;
         LogicModule.OnRewardsHandledUiListenersUpdate -= UpdateView;
         LogicModule.OnEventActivated -= UpdateView;
         LogicModule.OnEventFinished -= UpdateView;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Extensions.Localization;
 using Kiln;
 using Norvale.GameLogicModules;
 using Norvale.Looks;
@@ -28,20 +29,20 @@ public sealed class StageTicket : Ticket
     {
         base.OnEnabled();
         GameSettings.OnUpdate += UpdateView;
-        Extensions.Localization.Localization.Instance.Controller.OnLanguageChange += UpdateView;
+        Localization.Instance.Controller.OnLanguageChange += UpdateView;
         UpdateView();
     }
 
     protected override void OnDisabled()
     {
         GameSettings.OnUpdate -= UpdateView;
-        Extensions.Localization.Localization.Instance.Controller.OnLanguageChange -= UpdateView;
+        Localization.Instance.Controller.OnLanguageChange -= UpdateView;
         base.OnDisabled();
     }
 
     private void UpdateView()
     {
-        var texts = Extensions.Localization.Localization.Instance.Controller;
+        var texts = Localization.Instance.Controller;
         ChapterStageInfo stage = GameLogic.Instance.Chapters.GetCurrentStageWithChapter(out ChapterInfo chapter, out _, out _, 0);
         List<ChapterStageInfo> stages = ChaptersLogicModule.GetCorrectStagesOrder(chapter, ascendingOrder: true);
         _chapter.Text = texts.GetFormatted("MainScreen.Ticket.Chapter", GameSettings.Instance.ChaptersSettings.ChaptersList.IndexOf(chapter) + 1);
