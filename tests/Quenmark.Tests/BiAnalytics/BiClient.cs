@@ -15,6 +15,7 @@ internal sealed class BiClient : IDisposable
     private readonly List<JObject> _taken = [];
     private readonly List<string> _log = [];
     private Action<BiConfig>? _configure;
+    private volatile bool _isSending;
 
     public BiClient(HeadlessHost? host = null, Action<BiConfig>? configure = null)
     {
@@ -49,7 +50,7 @@ internal sealed class BiClient : IDisposable
     /// <summary>What has arrived since the last reading; waits until it is so much.</summary>
     public JObject[] TakeRecords(int atLeast = 0)
     {
-        WaitFor(() => _taken.Count >= atLeast);
+        WaitFor(() => atLeast == 0 || (_taken.Count >= atLeast && !_isSending)); // the client must hear of it too
         lock (_taken)
         {
             JObject[] records = [.. _taken];
@@ -61,14 +62,27 @@ internal sealed class BiClient : IDisposable
     /// <summary>The same as the name and the values of each event.</summary>
     public string[] Take(int atLeast) => [.. TakeRecords(atLeast).Select(Describe)];
 
-    /// <summary>Steps slowly enough for the collector, which answers from another thread.</summary>
-    public void WaitFor(Func<bool> isSo) => Host.StepUntil(() => isSo() || Thread.CurrentThread.Join(1), atMostSeconds: 300);
+    /// <summary>Steps until it is so. The game's time stands still while the collector answers, however busy the machine is.</summary>
+    public void WaitFor(Func<bool> isSo)
+    {
+        int patience = 10_000;
+        for (double end = Host.Clock.Time + 300; !isSo(); patience -= _isSending ? 1 : 0)
+        {
+            Assert.True(Host.Clock.Time < end && patience > 0, "Still not so.");
+            if (_isSending || Country is not null)
+            {
+                Thread.CurrentThread.Join(1);
+            }
+            Host.StepOnce(_isSending ? 0 : HeadlessHost.FrameTime);
+        }
+    }
 
     /// <param name="isKilled">The program has no time for a farewell.</param>
     /// <param name="configure">Another configuration from now on.</param>
     public void Restart(TimeSpan away = default, bool isKilled = false, Action<BiConfig>? configure = null)
     {
         Host = Host.Restart(away, isKilled);
+        _isSending = false;
         _configure = configure ?? _configure;
         Start();
     }
@@ -88,8 +102,7 @@ internal sealed class BiClient : IDisposable
         config.RequestUrl = "https://collector.test/events/";
         _configure?.Invoke(config);
         HeadlessHost host = Host;
-        // A host that is gone may still have had a request on its way.
-        Host.Web.Answer = request => host == Host ? Take(request) : new HttpResponseMessage(HttpStatusCode.ServiceUnavailable);
+        Host.Web.Answer = request => Take(request, host);
         Client = new BiAnalyticsImp(new BiSettings { AppId = "game", Config = config });
         Client.SetLogFunc((_, line) => Write(line)).SetExceptionFunc((_, failure) => Write(failure.Message));
         Client.Init([new ReadProperty<int>("coins", () => 5), new ReadProperty<string>("nothing", () => null)], "flyer");
@@ -97,13 +110,22 @@ internal sealed class BiClient : IDisposable
 
     private void Write(string line)
     {
+        // The client says when a request begins, and how it ended.
+        if (line.StartsWith("Sending events batch", StringComparison.Ordinal))
+        {
+            _isSending = true;
+        }
+        else if (line.StartsWith("Sent events batch", StringComparison.Ordinal) || line.StartsWith("The events were not taken", StringComparison.Ordinal))
+        {
+            _isSending = false;
+        }
         lock (_log)
         {
             _log.Add(line);
         }
     }
 
-    private HttpResponseMessage Take(HttpRequestMessage request)
+    private HttpResponseMessage Take(HttpRequestMessage request, HeadlessHost host)
     {
         if (request.Method == HttpMethod.Get)
         {
@@ -115,6 +137,10 @@ internal sealed class BiClient : IDisposable
         HttpStatusCode answer = Answer();
         lock (_taken)
         {
+            if (host != Host)
+            {
+                return new HttpResponseMessage(HttpStatusCode.ServiceUnavailable); // still on its way when the program ended
+            }
             Requests.Add($"{request.Method} {request.RequestUri} {request.Content.Headers.ContentType} {body}");
             if (answer == HttpStatusCode.Created)
             {

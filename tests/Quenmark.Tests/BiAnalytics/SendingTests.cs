@@ -96,6 +96,7 @@ public sealed class SendingTests
                     return HttpStatusCode.ServiceUnavailable;
                 };
                 client.Client.SendEvent("shop_opened", new() { ["number"] = ++sent });
+                client.Host.Step(); // until then an event is only an intention
                 client.WaitFor(() => isHeard);
                 arrived.AddRange(Numbers(client));
                 client.Restart(isKilled: dice.Next(2) == 0);
