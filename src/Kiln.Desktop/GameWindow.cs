@@ -47,7 +47,7 @@ public sealed unsafe class GameWindow : IDisposable
         TakeSize();
     }
 
-    /// <summary>Starts the native library. The device belongs into the host that the window will show.</summary>
+    /// <summary>Starts the native library. The host that the window will show needs its device.</summary>
     public static Device CreateDevice()
     {
         if (OperatingSystem.IsLinux())

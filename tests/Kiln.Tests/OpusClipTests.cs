@@ -28,7 +28,7 @@ public sealed class OpusClipTests
         static float Tone(int i, int channel) => 0.4f * MathF.Sin(MathF.Tau * (440 + 110 * channel) * i / Clip.SampleRate);
     }
 
-    /// <summary>Music that begins anew still fades away where it was.</summary>
+    /// <summary>Music that starts over still fades away where it was.</summary>
     [Fact]
     public void PlaysAtTwoPlacesAtOnce()
     {

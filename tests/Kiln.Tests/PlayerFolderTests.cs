@@ -103,7 +103,7 @@ public sealed class PlayerFolderTests : IDisposable
         Use(static preferences => Assert.Equal(1, preferences.GetInt("coins")));
     }
 
-    /// <summary>A program that makes a copy of all files, say. The progress must neither be replaced nor begin anew.</summary>
+    /// <summary>A program that makes a copy of all files, say. The progress must neither be replaced nor start over.</summary>
     [Fact]
     public void AFileThatSomebodyElseHoldsIsLeftAlone()
     {

@@ -3,7 +3,7 @@ namespace Kiln;
 /// <summary>What becomes of art whose shape is not that of its box.</summary>
 public enum PictureFit
 {
-    /// <summary>It is stretched.</summary>
+    /// <summary>Fills the node, and may distort the picture.</summary>
     Stretch,
 
     /// <summary>All of it shows; the box keeps free sides.</summary>

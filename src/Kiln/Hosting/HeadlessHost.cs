@@ -32,7 +32,7 @@ public sealed class HeadlessHost : Host
 
     public SteppedCalendar Calendar { get; }
 
-    /// <summary>Made when it is first asked for, and gone with the host; unless the test brings its own.</summary>
+    /// <summary>Made on first use, and gone with the host, unless the test sets its own.</summary>
     public override string PersistentFolder
     {
         get

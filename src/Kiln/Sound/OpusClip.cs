@@ -16,7 +16,7 @@ public sealed class OpusClip : Clip
     private readonly OggPackets _packets;
     private readonly int _skipped, _packetLength;
 
-    /// <summary>Two, because a clip that begins anew still fades away where it was.</summary>
+    /// <summary>Two, because a clip that starts over still fades away where it was.</summary>
     private Reader _reader, _otherReader;
 
     private OpusClip(OggPackets packets)

@@ -1,7 +1,7 @@
 namespace Kiln;
 
 /// <summary>
-/// One playing of a clip, from its start to its last trace. So a source can begin anew while what it played before fades
+/// One playing of a clip, from its start to its last trace. So a source can start over while what it played before fades
 /// away. The mixer's lock is held whenever it changes.
 /// </summary>
 internal sealed class Voice(SoundSource source, Clip clip, int position)
@@ -40,7 +40,7 @@ internal sealed class Voice(SoundSource source, Clip clip, int position)
         IsOver |= IsLeaving && _volume < Inaudible;
     }
 
-    /// <summary>The same time unheard.</summary>
+    /// <summary>Moves on as if this many samples had been played.</summary>
     public void Skip(int samples)
     {
         while (Count(samples) is > 0 and var count)

@@ -53,7 +53,10 @@ public class Preferences
         }
     }
 
-    /// <summary>Forgets everything, and ignores all writes until the program ends: else whoever says good-bye would bring old values back.</summary>
+    /// <summary>
+    /// Forgets everything, and ignores all writes until the program ends: otherwise, code that saves on quitting would bring old
+    /// values back.
+    /// </summary>
     public void StartAnew()
     {
         Clear();

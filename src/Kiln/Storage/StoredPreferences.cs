@@ -162,7 +162,7 @@ public sealed class StoredPreferences : Preferences, IDisposable
             SqliteException? failure = TryLoad();
             if (failure is not null && !IsDamage(failure))
             {
-                // A sound file that somebody else holds: without it, the game would begin anew and later write over it.
+                // A sound file that somebody else holds: without it, the game would start over and later write over it.
                 throw new IOException($"Your progress cannot be read at the moment:\n{_path}\n\n{failure.Message}", failure);
             }
             if (failure is null || !SetAside(failure))

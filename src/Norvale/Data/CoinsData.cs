@@ -12,7 +12,7 @@ public sealed class CoinsData(IDataService dataService) : BaseDataStorage(dataSe
     private const string CountKey = "_CoinsCountPropertyName";
     private const int NeverSet = -1;
 
-    /// <summary>Every coin counter on the screen shows the number anew.</summary>
+    /// <summary>Every coin counter on the screen shows the number again.</summary>
     public event Action? ViewsOutdated;
 
     /// <summary>A new player begins with some.</summary>

@@ -18,7 +18,7 @@ public sealed class CrosswordStateData
         AlreadyFoundWords = [.. alreadyFoundWords];
     }
 
-    /// <summary>Null for no state, and for a damaged one: the level then begins anew.</summary>
+    /// <summary>Null for no state, and for a damaged one: the level then starts over.</summary>
     public static CrosswordStateData? Parse(string text)
     {
         try

@@ -10,7 +10,7 @@ namespace Norvale.Data;
 /// <summary>The hints that the player holds, counted for each kind.</summary>
 public sealed class HintsData(IDataService dataService) : BaseDataStorage(dataService)
 {
-    /// <summary>Raised after every writing, also of the same number. Hint buttons show theirs anew.</summary>
+    /// <summary>Raised after every writing, also of the same number. Hint buttons show theirs again.</summary>
     public event Action? HintsCountChanged;
 
     /// <summary>Negative while nothing was ever stored.</summary>

@@ -24,7 +24,7 @@ public sealed partial class LevelInfo
         }
     }
 
-    /// <summary>Reads the pack anew: the language or its files have changed.</summary>
+    /// <summary>Reads the pack again: the language or its files have changed.</summary>
     public static void CacheData()
     {
         string locale = LocalPrefsKeys.Locale;

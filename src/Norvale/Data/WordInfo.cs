@@ -30,7 +30,7 @@ public sealed class WordInfo : IEquatable<WordInfo>
 
     public WordOrientation Orientation { get; }
 
-    /// <summary>It pays coins.</summary>
+    /// <summary>Finding it pays coins.</summary>
     public bool IsCoinWord { get; }
 
     /// <summary>Which letters are open, by a hint, a reward or a crossing word.</summary>

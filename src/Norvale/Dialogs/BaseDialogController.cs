@@ -153,7 +153,7 @@ public abstract class BaseDialogController : BasePoolItem
     /// <summary>Calls after some game time, unless the dialog is switched off before.</summary>
     public Routine CallbackTimer(float time, Action callback) => this.Later(time, callback);
 
-    /// <summary>The show is complete.</summary>
+    /// <summary>The opening animation has ended.</summary>
     public virtual void OnDialogOpened()
     {
     }

@@ -10,7 +10,6 @@ public abstract class OverlayCard : Node
 {
     private readonly DialogCardAnimation _entrance = new();
 
-    /// <param name="layer">Over what.</param>
     protected OverlayCard(int layer) => (Anchor, Layer) = (Anchor.Fill, layer);
 
     protected DialogCard Card

@@ -3,7 +3,7 @@ using Norvale.RemoteConfig;
 
 namespace Norvale.GameLogicModules;
 
-/// <summary>So many bonus words are to be collected, for these rewards.</summary>
+/// <summary>How many bonus words to collect, and the rewards.</summary>
 public sealed class BonusWordsTaskData
 {
     public int CurrentWordsCollectedCount { get; set; }

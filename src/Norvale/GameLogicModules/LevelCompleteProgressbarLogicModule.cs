@@ -41,7 +41,7 @@ public sealed class LevelCompleteProgressbarLogicModule : IGameLogicModule
         return new LevelCompleteProgressbarData(playerLevelInStage, levelsInStage, rewards);
     }
 
-    /// <summary>Past all chapters the bar begins anew with every gift.</summary>
+    /// <summary>Past all chapters the bar starts over with every gift.</summary>
     public void GetStageInfoWhenAllChaptersCompleted(out int playerLevelInStage, out int levelsInStage)
     {
         levelsInStage = Math.Max(1, Settings.LevelsCountToReceiveSmallGift);

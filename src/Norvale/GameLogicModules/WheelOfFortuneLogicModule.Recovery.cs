@@ -12,13 +12,13 @@ public sealed partial class WheelOfFortuneLogicModule
 
     private ITimer? _freeSpinsRecoveryTimer;
 
-    /// <summary>Somebody who has never spun waits for nothing.</summary>
+    /// <summary>A player who has never spun has nothing to wait for.</summary>
     public bool CanActivateFreeSpinsRecovery => (_data.HasSpinsCount && _data.SpinsCount < Settings.MaxFreeSpins) || Settings.MaxFreeSpins < 1;
 
     /// <summary>Forgets the timer. It runs on.</summary>
     public void ReleaseFreeSpinsRecoveryTimer() => _freeSpinsRecoveryTimer = null;
 
-    /// <summary>Begins to wait for the next spins, or goes on with it after a start of the game.</summary>
+    /// <summary>Starts the wait for the next spins, or resumes it after a restart.</summary>
     private void TryStartFreeSpinsRecoveryTimer()
     {
         if (!CanActivateFreeSpinsRecovery || _freeSpinsRecoveryTimer is not null)

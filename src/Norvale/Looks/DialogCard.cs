@@ -58,7 +58,7 @@ public class DialogCard : Column
         }
     }
 
-    /// <summary>A dialog that brings something has a ribbon across its upper edge instead of a title.</summary>
+    /// <summary>A dialog with something to give has a ribbon across its upper edge instead of a title.</summary>
     public static DialogCard WithRibbon(string title, Hero? hero = null)
     {
         Ribbon ribbon = Ribbon.ForDialog(title);

@@ -41,7 +41,7 @@ public class EntryCard : PushButton
         }
     }
 
-    /// <summary>None is not shown.</summary>
+    /// <summary>Hides the badge at 0.</summary>
     public void ShowCount(int count)
     {
         _count.Active = count > 0;

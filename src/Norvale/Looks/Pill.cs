@@ -20,7 +20,7 @@ public class Pill : Row
         Add(Face = new Picture(face) { Anchor = Anchor.Fill });
         if (icon is not null)
         {
-            // Icons bring some room of their own.
+            // Icons include some room of their own.
             Padding = Padding with { Left = side * 0.7f };
             Spacing = iconSize * 0.2f;
             Add(Icon = new Picture(Assets.Icon(icon, iconSize)));

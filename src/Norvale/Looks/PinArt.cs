@@ -16,7 +16,7 @@ public sealed class PinArt : Art
 
     protected override float Margin => Shadows.Normal.Drop + Shadows.Normal.Reach;
 
-    /// <summary>It swings.</summary>
+    /// <summary>Because it swings.</summary>
     protected override bool IsDetailed => true;
 
     protected override void Paint(SKCanvas canvas, Vector2 size)

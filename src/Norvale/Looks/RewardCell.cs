@@ -70,7 +70,7 @@ public class RewardCell : Picture
         return line;
     }
 
-    /// <summary>The size for one of so many in a line. More than four need a second line.</summary>
+    /// <summary>The size for one of several in a line. More than four need a second line.</summary>
     public static RewardCell OneOf(int count, string icon, string amount) => count switch
     {
         1 => Wide(icon, amount),

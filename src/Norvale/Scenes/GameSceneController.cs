@@ -17,7 +17,7 @@ public sealed class GameSceneController : BaseSceneController
 {
     private const float FadeDuration = 1;
 
-    /// <summary>So long nobody thinks about a word: the time does not count as playing.</summary>
+    /// <summary>Nobody thinks about a word for this long: after it, time no longer counts as playing.</summary>
     private const float IdleSeconds = 90;
 
     /// <summary>The player's stage has a picture that waits to be shown.</summary>

@@ -34,7 +34,7 @@ public sealed class BackgroundCombineView : CombineView
 
     public override CombineType CombineType { get; }
 
-    /// <summary>Nothing of it shows.</summary>
+    /// <summary>Invisible.</summary>
     public static BackgroundCombineView MakeBlockScreen() => new(CombineType.BlockScreen, SKColor.Empty);
 
     public override void ReInit(TutorialSetting setting, TutorialView parentView)

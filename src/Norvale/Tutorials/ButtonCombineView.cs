@@ -3,7 +3,7 @@ using Norvale.Looks;
 
 namespace Norvale.Tutorials;
 
-/// <summary>"Got it."</summary>
+/// <summary>The button with which the player answers the guide: "Got it."</summary>
 public sealed class ButtonCombineView : CombineView
 {
     private readonly PushButton _button = Buttons.Wide("");

@@ -3,7 +3,7 @@ using Norvale.RemoteConfig;
 
 namespace Norvale.Tutorials;
 
-/// <summary>Also says how many letters one plane brings.</summary>
+/// <summary>Also says how many letters a plane opens.</summary>
 public sealed class PlaneHintButtonTutorialLogic() : TrackedTutorialSetting("hint_plane_tutor")
 {
     public override TutorialType TutorialType => TutorialType.PlaneHintButton;

@@ -6,7 +6,6 @@ namespace Platform.Advertising;
 /// Stands in for the mediation service. Its ads load, show and end as real ones do, but nobody advertises, pays or is told
 /// anything.
 /// </summary>
-/// <param name="screen">Shows them.</param>
 public sealed class LocalAdMediation(IAdScreen screen) : IAdMediation
 {
     public event Action? Initialized;

@@ -3,7 +3,6 @@ using Kiln;
 
 namespace Platform.Advertising;
 
-/// <param name="screen">Shows them.</param>
 public sealed class LocalBannerAds(IAdScreen screen) : LocalAds("BANNER"), IBannerAds
 {
     /// <summary>What phones show, in units that do not depend on the screen's density.</summary>

@@ -2,7 +2,6 @@ using Kiln;
 
 namespace Platform.Advertising;
 
-/// <param name="screen">Shows them.</param>
 /// <param name="format">Their name in reports.</param>
 /// <param name="isRewarded">Whether the player gets something for watching one to its end.</param>
 public sealed class LocalFullscreenAds(IAdScreen screen, string format, bool isRewarded) : LocalAds(format), IFullscreenAds

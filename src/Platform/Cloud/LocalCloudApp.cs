@@ -7,7 +7,7 @@ public sealed class LocalCloudApp : ICloudApp
 {
     private static readonly HostLocal<ICloudApp> One = new(static () => new LocalCloudApp());
 
-    /// <summary>A test may bring another one before the game starts.</summary>
+    /// <summary>A test may set another one before the game starts.</summary>
     public static ICloudApp Current
     {
         get => One.Value;

@@ -1,6 +1,6 @@
 namespace Platform.Metrics;
 
-/// <summary>Finds out which advertisement brought a player, and what that player brings.</summary>
+/// <summary>Finds out which advertisement brought a player, and the revenue from that player.</summary>
 public interface IAttributionService
 {
     /// <summary>What the service knows this installation by; empty until it is started.</summary>

@@ -16,7 +16,7 @@ public sealed class LocalNotificationCenter : INotificationCenter
     private readonly Dictionary<int, Notification> _pending = [];
     private bool _isSaving;
 
-    /// <summary>The program, or a test, may bring another one before the game starts.</summary>
+    /// <summary>The program, or a test, may set another one before the game starts.</summary>
     public static INotificationCenter Current
     {
         get => One.Value;

@@ -7,7 +7,6 @@ namespace Platform.Store;
 /// Stands in for a store. It sells for nothing and says so, has no prices of its own, and keeps each purchase until the game
 /// has handed over what was bought, also after the game was closed in between.
 /// </summary>
-/// <param name="screen">Asks the player.</param>
 public sealed class LocalPurchaseStore(IStoreScreen screen) : IPurchaseStore
 {
     private const string UnfinishedKey = "LocalStore.UnfinishedPurchases";

@@ -1,7 +1,6 @@
 namespace Extensions.Localization;
 
 /// <summary>A language that the game could speak.</summary>
-/// <param name="lang">The language.</param>
 /// <param name="load">Reads its texts; called once, when they are first needed.</param>
 public sealed class LanguageSource(Language lang, Func<LanguageData> load)
 {

@@ -73,7 +73,7 @@ public sealed class DialogsManagerTests
 
         manager.ShowNotification("One", 1.5f);
         game.Host.StepFor(1);
-        Assert.Same(toast, manager.ShowNotification("Another", 1.5f)); // another text starts anew on the same toast
+        Assert.Same(toast, manager.ShowNotification("Another", 1.5f)); // another text starts over on the same toast
         game.Host.StepFor(1);
         Assert.True(toast.IsDialogOpen);
         game.Host.StepFor(1.5f);

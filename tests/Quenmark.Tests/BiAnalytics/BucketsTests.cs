@@ -38,7 +38,7 @@ public sealed class BucketsTests : IDisposable
         buckets.DeleteOldestBucket();
         buckets.StreamDelete(2, 2);
         buckets.StreamDelete(3, 2);
-        Assert.Equal("0", Names); // the numbers begin anew
+        Assert.Equal("0", Names); // the numbers start over
         Assert.Empty(_logged.Take());
     }
 

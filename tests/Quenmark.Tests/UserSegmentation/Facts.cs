@@ -21,7 +21,7 @@ internal sealed class Facts : IAttributeContainer, IDisposable
     public IntegerDateAttributeArray Starts => Manager.Get<IntegerDateAttributeArray>("Starts");
     public IntegerDateAttributeArray Days => Manager.Get<IntegerDateAttributeArray>("Days");
 
-    /// <summary>The program ends and begins anew; what was stored is still there.</summary>
+    /// <summary>The program ends and starts over; what was stored is still there.</summary>
     public void Restart()
     {
         _attributes = new Dictionary<string, IAttribute>()

@@ -3,7 +3,7 @@ namespace Norvale.Content.Levels;
 /// <summary>How hard each level is meant to be: a gentle climb in waves, so that after a hard level comes a rest.</summary>
 public readonly record struct LevelPlan(int Letters, int Words)
 {
-    /// <summary>From this level on, counted from 1, so many letters are usual.</summary>
+    /// <summary>From this level on, counted from 1, this many letters are usual.</summary>
     private static readonly (int Level, double Letters)[] Climb =
         [(1, 3), (5, 3), (6, 4), (40, 4.5), (80, 5), (220, 5.5), (420, 6), (700, 6.6), (1000, 7)];
 

@@ -12,10 +12,10 @@ public sealed class PackMaker(Lexicon lexicon)
 {
     private const int Wheels = 8, Tries = 250;
 
-    /// <summary>So many bonus words earn a reward, so each level has them. Some at least must be words that one knows.</summary>
+    /// <summary>This many bonus words earn a reward, so each level has them. Some at least must be words that one knows.</summary>
     private const int BonusWords = 5, KnownBonusWords = 3;
 
-    /// <summary>So many levels later a word is as good as new.</summary>
+    /// <summary>This many levels later a word is as good as new.</summary>
     private const double Memory = 30;
 
     /// <summary>The first levels. Each asks for every word that its letters spell: nobody has heard of bonus words yet.</summary>

@@ -3,7 +3,7 @@ using Kiln;
 
 namespace Norvale.Dialogs;
 
-/// <summary>The container that flies in and brings items.</summary>
+/// <summary>The container that flies in with the items.</summary>
 public abstract class BaseReceiveItemContainerSourceView : Picture
 {
     public event Action? IntroAnimationComplete;

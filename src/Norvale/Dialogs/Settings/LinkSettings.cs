@@ -6,8 +6,6 @@ namespace Norvale.Dialogs.Settings;
 /// <summary>Where the game's links lead. What is empty is not offered.</summary>
 /// <param name="SupportAddress">Receives the players' questions.</param>
 /// <param name="SupportPassPhrase">Locks the ids in a player's question; the support has the same one.</param>
-/// <param name="TermsOfUse">A page.</param>
-/// <param name="PrivacyPolicy">A page.</param>
 public sealed record LinkSettings(string SupportAddress, string SupportPassPhrase, string TermsOfUse, string PrivacyPolicy)
 {
     private const string Path = "GameData/LinkSettings";

@@ -129,7 +129,7 @@ public sealed class SimpleEventsActivityManager(
         }
     }
 
-    /// <summary>The timer begins anew, whatever was left of one with this name.</summary>
+    /// <summary>The timer starts over, whatever was left of one with this name.</summary>
     private ITimer MakeTimer(string key, TimeSpan period, Action onFinish)
     {
         timersManager.TryCleanTimerSaveData(key);
@@ -218,7 +218,7 @@ public sealed class SimpleEventsActivityManager(
         moduleData.CurrentNextEventNotificationsActivationInfo = new SimpleEventsNextEventActivationInfo(startTime, entry);
     }
 
-    /// <summary>Somebody who has reached all rewards has been reported already.</summary>
+    /// <summary>A player who has reached all rewards has already been reported.</summary>
     private void TryTrackAnalyticNotCompletedFinishedEvent(ActivatedSimpleEventData data)
     {
         int reached = data.EventInfo.RewardsChain.Count(static step => step.IsAnalyticProgressSent);

@@ -2,7 +2,7 @@ using Kiln;
 
 namespace Norvale.Modules.AnimationConstructor;
 
-/// <summary>Calls its own callback, and the one that the context brings.</summary>
+/// <summary>Calls its own callback, and the one in the context.</summary>
 public sealed class AnimationCallbackMono : AnimationTweenMono
 {
     public Action? Callback { get; init; }

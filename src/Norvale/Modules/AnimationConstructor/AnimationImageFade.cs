@@ -7,7 +7,7 @@ public sealed class AnimationImageFade : AnimationTweenMono
 {
     public required AnimationConfigFade AnimationConfig { get; init; }
 
-    /// <summary>Where the context brings no picture.</summary>
+    /// <summary>Used if the context has no picture.</summary>
     public Picture? Target { get; init; }
 
     public override Tween BuildTween(ContextContainer context)

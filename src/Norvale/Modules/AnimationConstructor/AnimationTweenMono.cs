@@ -11,10 +11,10 @@ public abstract class AnimationTweenMono
 
     public virtual float GetInsertTime() => SettingsAnimation.InsertTime;
 
-    /// <param name="context">May bring another target or another end than the step's own.</param>
+    /// <param name="context">May replace the step's own target or end.</param>
     public abstract Tween BuildTween(ContextContainer context);
 
-    /// <summary>What the context brings, or the step's own.</summary>
+    /// <summary>The value in the context, or the step's own.</summary>
     protected T FindTarget<T>(ContextContainer context, T? own) where T : class =>
         context.PopComponent<T>() ?? own ?? throw new InvalidOperationException($"{GetType().Name} has no {typeof(T).Name} to animate.");
 }

@@ -8,6 +8,6 @@ public abstract class BaseVfx : BasePoolItem
     /// <summary>How long an icon that has arrived stays, so that its burst is seen. In seconds.</summary>
     public const float FlyFinishEffectVfxTime = 1;
 
-    /// <summary>After so many seconds the pool takes it back by itself, if asked to.</summary>
+    /// <summary>After this many seconds, the pool takes it back by itself, if asked to.</summary>
     public float LifeTime { get; init; }
 }

@@ -42,10 +42,9 @@ public abstract class CollectItemsVfxGeneric<T> : BaseVfx where T : struct, Enum
 
     public override void ReleasePoolItem() => Rotation = 0;
 
-    /// <param name="item">What it shows.</param>
     /// <param name="startPosition">In the world.</param>
     /// <param name="endPosition">In the world.</param>
-    /// <param name="startPositionMaxOffset">It begins at most so far from there, so that several do not hide each other.</param>
+    /// <param name="startPositionMaxOffset">How far from there it may begin, so that several do not hide each other.</param>
     /// <param name="isSeenBefore">It is there before it leaves.</param>
     public virtual Tween Show(T item, Vector2 startPosition, Vector2 endPosition, float startPositionMaxOffset, bool isSeenBefore)
     {

@@ -28,7 +28,6 @@ public sealed class CollectItemsVfxManager
     public void UnregisterAnchor(CollectItemVfxAnchor anchor) => _vfxAnchors.Remove(anchor);
 
     /// <summary>The flight of what the player has received, to the counter that shows it.</summary>
-    /// <param name="item">What flies.</param>
     /// <param name="spawnPosition">Where it was received, in the world.</param>
     /// <param name="amount">How many, as the counter tells it.</param>
     /// <param name="oneItem">Whether it comes alone, and so may have a sound of its own.</param>
@@ -86,7 +85,6 @@ public sealed class CollectItemsVfxManager
     }
 
     /// <summary>The flight of anything to any place.</summary>
-    /// <param name="item">What flies.</param>
     /// <param name="spawnPosition">From here, in the world.</param>
     /// <param name="targetPosition">To here.</param>
     /// <param name="amount">How many icons.</param>

@@ -33,7 +33,6 @@ public sealed class CollectRewardCountersVfx : BaseVfx
     /// <param name="startPosition">In the world.</param>
     /// <param name="showDirection">Where it moves while it appears, and again while it goes.</param>
     /// <param name="count">How many were received.</param>
-    /// <param name="times">How fast.</param>
     public Sequence Show(Art itemIcon, Vector2 startPosition, Vector2 showDirection, int count, CollectRewardCountersAnimationInfo times)
     {
         _pill.Icon!.Art = itemIcon;

@@ -52,7 +52,7 @@ public sealed class GameHintPlaneVfx : SimpleVfx
 
     /// <param name="position">The middle of its cell, in the world.</param>
     /// <param name="visibleViewMinMaxCornersX">From where to where the crossword goes.</param>
-    /// <param name="delay">It waits so long before it comes.</param>
+    /// <param name="delay">How long it waits before it appears.</param>
     public Tween Show(Vector2 position, MinMaxData visibleViewMinMaxCornersX, float delay)
     {
         Vector2 start = CalculateStartPosition(position, visibleViewMinMaxCornersX, Width / 2 / UnitsPerWorld * Scale.X);

@@ -2,7 +2,7 @@ using Norvale.Services.Analytics;
 
 namespace Norvale.RemoteConfig;
 
-/// <summary>The player's ads have brought so many US dollars.</summary>
+/// <summary>The player's ads have earned this many US dollars.</summary>
 [SettingsComponentSerializing("AdRevenueCondition")]
 public sealed class AdRevenueCombinedEventConditionComponent : IAnalyticsCombinedEventConditionComponent
 {

@@ -2,7 +2,7 @@ using Norvale.Services.EventsCounter;
 
 namespace Norvale.RemoteConfig;
 
-/// <summary>The player has watched so many rewarded ads.</summary>
+/// <summary>The player has watched this many rewarded ads.</summary>
 [SettingsComponentSerializing("AdRewardedShownCondition")]
 public sealed class AdRewardedShownCombinedEventConditionComponent : IAnalyticsCombinedEventConditionComponent
 {

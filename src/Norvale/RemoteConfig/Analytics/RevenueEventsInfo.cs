@@ -1,6 +1,6 @@
 namespace Norvale.RemoteConfig;
 
-/// <summary>An event for the moment when a player's ads have brought so many dollars.</summary>
+/// <summary>An event for the moment when a player's ads have earned a given amount of dollars.</summary>
 public sealed class RevenueEventsInfo
 {
     public float Revenue;

@@ -61,7 +61,7 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
     protected virtual bool IsConfigValidInternal(T config, List<string> errors) => true;
 
     /// <summary>
-    /// Refuses data that the game could not go on with, so that the saved or the packaged file counts. Only files were checked
+    /// Refuses data that the game cannot use, so that the saved or the packaged file counts. Only files were checked
     /// before they come here.
     /// </summary>
     protected void RefuseUnlessValid(T config)

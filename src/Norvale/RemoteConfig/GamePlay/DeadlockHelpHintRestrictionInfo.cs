@@ -7,6 +7,6 @@ public sealed class DeadlockHelpHintRestrictionInfo
 {
     [Required] public PlayerItem Hint;
 
-    /// <summary>The hint is offered while at least so many words are missing.</summary>
+    /// <summary>The hint is offered while at least this many words are missing.</summary>
     [Required] public int UnguessedWords;
 }

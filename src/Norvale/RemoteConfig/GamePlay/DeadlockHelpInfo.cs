@@ -8,10 +8,10 @@ public sealed class DeadlockHelpInfo
 {
     [Required] public bool Enabled;
 
-    /// <summary>Idle for so long.</summary>
+    /// <summary>How long the player must have been idle.</summary>
     [Required] public TimeSpan TimeToHelpSec;
 
-    /// <summary>Or so many wrong words.</summary>
+    /// <summary>Alternatively, after this many wrong words.</summary>
     [Required] public int MistakesToHelp;
 
     [Required] public List<DeadlockHelpHintRestrictionInfo> HintsRestrictions = [];

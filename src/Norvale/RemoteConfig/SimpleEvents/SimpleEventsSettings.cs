@@ -13,7 +13,7 @@ public sealed class SimpleEventsSettings : BaseRemoteConfigSettingsGeneric<Simpl
 
     [Required] public bool Enabled;
 
-    /// <summary>A player's first event of a kind begins only while it still has so much time.</summary>
+    /// <summary>The time that must be left for a player's first event of a kind to begin.</summary>
     [Required] public TimeSpan FirstEventsActivationMinimumTime;
 
     /// <summary>For each day; the first entry that fits counts.</summary>

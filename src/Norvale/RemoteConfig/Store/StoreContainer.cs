@@ -4,7 +4,7 @@ using Norvale.Data;
 
 namespace Norvale.RemoteConfig;
 
-/// <summary>So much of one item: what every reward and every bundle is made of.</summary>
+/// <summary>An amount of one item: what every reward and every bundle is made of.</summary>
 public sealed class StoreContainer
 {
     [Required] public PlayerItem Type;

@@ -9,7 +9,7 @@ public interface ICollectItemVfxTarget
     /// <summary>Something has landed: show what the player has now.</summary>
     void OnItemCollected();
 
-    /// <summary>The same, for who knows the number better.</summary>
+    /// <summary>The same, if the caller knows the exact number.</summary>
     void OnItemCollected(int count);
 
     /// <summary>Remembers what the player has, to count from there when it lands.</summary>

@@ -32,7 +32,7 @@ public sealed class MilesView : Counter, ICollectItemVfxTarget
         Traits.Add(new CollectItemVfxAnchor(PlayerItem.Mile) { Priority = anchorPriority });
     }
 
-    /// <summary>At least so many digits, with zeros before the number.</summary>
+    /// <summary>The least number of digits, filled up with leading zeros.</summary>
     public int MinCells { get; init; } = 1;
 
     /// <summary>Where the word for miles stands, when the place has room for it.</summary>

@@ -7,7 +7,7 @@ namespace Norvale.Screens;
 /// <summary>How a run of words looks and sounds: a glow around the wheel, and words of praise above it.</summary>
 public sealed class ComboController : Node
 {
-    /// <summary>The last one goes on for longer runs.</summary>
+    /// <summary>The last one also serves longer runs.</summary>
     private static readonly AudioActionType[] ComboSounds = [AudioActionType.WordCombo1, AudioActionType.WordCombo2, AudioActionType.WordCombo3];
 
     private readonly EncouragingView _encouragingView = new();

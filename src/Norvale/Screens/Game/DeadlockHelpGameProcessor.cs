@@ -151,7 +151,7 @@ public sealed class DeadlockHelpGameProcessor(GameScreenController gameControlle
         }
     }
 
-    /// <summary>The strongest hint that is not too much for so many words; if there is none, the weakest.</summary>
+    /// <summary>The strongest hint that is not too much for this many words; if there is none, the weakest.</summary>
     private PlayerItem? PickHint(IEnumerable<PlayerItem> hints, int words)
     {
         DeadlockHelpHintRestrictionInfo[] offered = [.. _deadlockHelpInfo.GetHintsRestrictionsDictionary().Values.Where(info => hints.Contains(info.Hint))];

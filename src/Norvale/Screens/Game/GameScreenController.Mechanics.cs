@@ -29,7 +29,7 @@ public sealed partial class GameScreenController
         return mechanics;
     }
 
-    /// <summary>A level that begins anew gets new surprises, and explains them again.</summary>
+    /// <summary>A level that starts over gets new surprises, and explains them again.</summary>
     private static void CleanMechanicsDataIfLevelIsReset(List<BaseCrosswordMechanics> mechanics)
     {
         if (Progress.CrosswordState.Length > 0)

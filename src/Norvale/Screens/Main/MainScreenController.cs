@@ -56,7 +56,7 @@ public sealed class MainScreenController : BaseScreenController
         SaveManager.Instance.OnSaveApply -= OnCloudSaveApply;
     }
 
-    /// <summary>There is one panel so far, whatever is asked for.</summary>
+    /// <summary>So far there is only one panel.</summary>
     public void ShowScreen(MainScreenPanel panel, bool animated) => _mainScreenPanelController.Show(false, false);
 
     public override void OnBack(bool force)
@@ -67,7 +67,7 @@ public sealed class MainScreenController : BaseScreenController
         }
     }
 
-    /// <summary>The journey may go on in another landscape, with its own sounds.</summary>
+    /// <summary>The next level may lie in another landscape, with its own sounds.</summary>
     private static void OnCloudSaveApply() => AudioController.Instance.PlayGameScreenAmbientMusic(0, uniqueId: false);
 
     private static void OnApplicationPause(bool isPaused)

@@ -3,7 +3,7 @@ using Platform.Advertising;
 
 namespace Norvale.Services.Ads;
 
-/// <summary>The services that bring the ads. A test may set others before the game starts.</summary>
+/// <summary>The services behind the game's ads. A test may set others before the game starts.</summary>
 public static class AdServices
 {
     private static readonly HostLocal<IAdMediation> Mediator = new(static () => new LocalAdMediation(new AdScreen()));

@@ -6,7 +6,6 @@ namespace Norvale.Services.Ads;
 /// <summary>Serves every bundle of the shop that is paid for with ads. The shop says which one it was.</summary>
 public sealed class RewardedShop() : RewardedPlacement(AdConst.RewardedShop, AttributeNames.RewardedShop)
 {
-    /// <param name="id">Of the bundle.</param>
     public void TrackShow(string id) => Track(id);
 
     protected override void TrackShow(AdResults result)

@@ -77,7 +77,7 @@ public sealed partial class AnalyticsController : IAttributionListener
         }
     }
 
-    /// <summary>What the service has found out about the player belongs into no log.</summary>
+    /// <summary>What the service has found out about the player must not be logged.</summary>
     private static void LogAttribution(string callback, string error = "") => Host.Current.Log.Write($"{callback} {error}".TrimEnd());
 
     /// <summary>Reports the campaign, if there is one, and gives the media source.</summary>

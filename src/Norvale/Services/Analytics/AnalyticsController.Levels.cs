@@ -50,7 +50,7 @@ public sealed partial class AnalyticsController
         }
     }
 
-    /// <summary>The level is on the screen. A new one begins all its counts anew, one begun before goes on with them.</summary>
+    /// <summary>The level is on the screen. A new one starts its counts from zero, one begun before keeps them.</summary>
     public void TrackLevelOpen(
         IPlayedCrossword crosswordController,
         LevelInfo.LevelType levelType,

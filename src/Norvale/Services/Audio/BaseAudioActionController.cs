@@ -2,7 +2,7 @@ using Kiln;
 
 namespace Norvale.Services.Audio;
 
-/// <summary>One kind of sound: a single clip, which starts anew each time.</summary>
+/// <summary>One kind of sound: a single clip, which starts over each time.</summary>
 public class BaseAudioActionController(AudioActionType audioActionType, SoundSource audioSource)
 {
     public AudioActionType AudioActionType { get; } = audioActionType;

@@ -43,7 +43,7 @@ public sealed class ConsentPolicyTermsUseProvider(
 
     public Task<ResultConsentPolicy> ShowPrivacyOptions() => throw new NotSupportedException("The terms of use leave no choice.");
 
-    /// <summary>Who has agreed to the terms has agreed for good.</summary>
+    /// <summary>Players agree to the terms once and for all.</summary>
     public void ResetUserConsent()
     {
     }

@@ -1,6 +1,6 @@
 namespace Norvale.Services.Localization;
 
-/// <summary>Where the game's own language codes differ from those of the localization. None does so far.</summary>
+/// <summary>The game's own language codes that differ from those of the localization. So far, there are none.</summary>
 public static class GameLanguageMap
 {
     private static readonly Dictionary<string, string> OriginalLanguageToGameLanguageMap = [];

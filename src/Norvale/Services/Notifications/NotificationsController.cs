@@ -33,7 +33,7 @@ public sealed class NotificationsController : BaseSystem<NotificationsController
 
     public string? GetNotificationIdByMessageId(int openMessageId) => NotificationsHelper.GetNotificationIdByMessageId(openMessageId);
 
-    /// <summary>Takes everything back and schedules it anew, if the player allows it.</summary>
+    /// <summary>Takes everything back and schedules it again, if the player allows it.</summary>
     public void TryUpdateNotifications()
     {
         _notificator.CancelAllNotifications();

@@ -7,7 +7,6 @@ namespace Norvale.Services.Pools;
 /// <summary>Lends effects by their <see cref="VfxType"/>.</summary>
 public sealed class VfxPool : BaseEntityPool<VfxPool, BaseVfx, VxfPoolSettings>
 {
-    /// <param name="key">Its kind.</param>
     /// <param name="parent">Where it shows.</param>
     /// <param name="autoRelease">The pool takes it back when its time is over. Whoever else does that too, returns it twice.</param>
     public BaseVfx? GetPoolItem(object key, Node? parent, bool autoRelease)

@@ -21,7 +21,7 @@ public sealed class PurchaseInProgressCollector
 
     public void AddStoreBundleItemToPurchaseInProgressList(StoreBundleItem bundle)
     {
-        // A purchase that was never finished must not decide what this one brings.
+        // A purchase that was never finished must not decide what this one grants.
         string? productId = IdOf(bundle);
         Bundles = [.. Bundles.Where(other => IdOf(other) != productId), bundle];
         bundle.PurchaseContextInfo.Reset();

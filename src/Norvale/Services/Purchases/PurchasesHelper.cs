@@ -62,7 +62,7 @@ public static class PurchasesHelper
     /// <param name="bundleItem">Null when nobody knows what was bought.</param>
     /// <param name="purchasesCallback">Of the buyer, who may be gone.</param>
     /// <param name="statusesInfo">How it was paid for.</param>
-    /// <returns>False for something that is kept for ever and that nobody knows: it must not get lost.</returns>
+    /// <returns>False for an unknown purchase of something that is kept for ever: it must not get lost.</returns>
     public static bool SuccessBuy(StoreBundleItem? bundleItem, PurchasesCallback? purchasesCallback, SuccessBuyStatusesInfo statusesInfo)
     {
         PurchasesController.IsPurchased = true;

@@ -1,6 +1,6 @@
 namespace Norvale.Services.Time;
 
-/// <summary>Somebody who knows the true time.</summary>
+/// <summary>A source of the true time.</summary>
 public interface ITimeProvider
 {
     void Init(string serverUrl, bool requestOnStart);

@@ -56,7 +56,7 @@ public sealed class TimersCombinator : Node
         Refresh();
     }
 
-    /// <summary>Lets go of the timer. One that begins anew has forgotten who listened to it, and must be given again after this.</summary>
+    /// <summary>Lets go of the timer. A restarted one has lost its listeners, and must be passed in again after this.</summary>
     public void Release()
     {
         _timer = null;

@@ -23,7 +23,7 @@ public sealed class ApplovinController(IAdMediation mediation) : IAdController
 
     public IAdProvider? Interstitial { get; private set; }
 
-    /// <summary>Nothing makes one.</summary>
+    /// <summary>Never made: the game has no such ads.</summary>
     public IAdProvider? AppOpen => null;
 
     public IBannerProvider? Banner { get; private set; }

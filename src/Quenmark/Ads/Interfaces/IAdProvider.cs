@@ -13,7 +13,7 @@ public interface IAdProvider
     /// <summary>A placement gets its ad now.</summary>
     event Action<AdTypes, IAdPlacement>? OnStartShowEvent;
 
-    /// <summary>An ad is there, after so many seconds.</summary>
+    /// <summary>An ad is ready, after this many seconds.</summary>
     event Action<AdTypes, float>? OnPreloadSuccess;
 
     void Initialize(IAdListener listener, IEnumerable<IAdPlacement> placements, IAdExtraDataProvider extraDataProvider);

@@ -13,7 +13,7 @@ internal sealed class RequestEventsBatch
     /// <summary>The next event waits for the next batch.</summary>
     public bool IsFull { get; set; }
 
-    /// <summary>Of the events alone.</summary>
+    /// <summary>The size of the events alone.</summary>
     public int SizeInBytes { get; private set; }
 
     /// <summary>How many events came from each bucket.</summary>

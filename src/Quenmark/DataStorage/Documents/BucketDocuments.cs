@@ -3,7 +3,7 @@ namespace Quenmark.DataStorage.Documents;
 /// <summary>One document that carries many small ones, each as a field.</summary>
 public sealed class BucketDocuments<TBucketDocument> where TBucketDocument : IDocumentStored
 {
-    /// <summary>As many as there come.</summary>
+    /// <summary>Takes any number of documents.</summary>
     public const int NoLimit = -1;
 
     private readonly TBucketDocument _bucketDocumentStored;

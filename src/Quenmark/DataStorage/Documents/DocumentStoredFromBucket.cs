@@ -27,6 +27,6 @@ public sealed class DocumentStoredFromBucket<TBucketDocument>(
         HandOver();
     }
 
-    /// <summary>The bucket gets the very map that this document goes on with.</summary>
+    /// <summary>The bucket shares the map that this document keeps using.</summary>
     private void HandOver() => bucketDocumentStored.AddFieldChange(id, _data);
 }

@@ -9,7 +9,7 @@ public class ProviderCollectionFieldedBucketFile(
 {
     private readonly LoaderBucketFiles _files = new(factoryDocumentBucket, countBuckets, logger);
 
-    /// <summary>Makes all buckets anew. Documents handed out before no longer belong to the collection.</summary>
+    /// <summary>Rebuilds all buckets. Documents handed out before no longer belong to the collection.</summary>
     public virtual void Load()
     {
         ClearBuckets();

@@ -32,6 +32,6 @@ public sealed class ProviderDocumentStoredFile(IFactoryDocumentFileBucket<Docume
 
     public bool IsLoaded() => _loaded;
 
-    /// <summary>Loading has made it.</summary>
+    /// <summary>The one that loading made.</summary>
     public DocumentStoredFile? CreateDocument() => _documentStored;
 }

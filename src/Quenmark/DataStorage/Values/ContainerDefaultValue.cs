@@ -1,6 +1,6 @@
 namespace Quenmark.DataStorage.Values;
 
-/// <summary>A fixed value, or one that is built anew each time.</summary>
+/// <summary>A fixed value, or one that is rebuilt each time.</summary>
 public sealed class ContainerDefaultValue<T>
 {
     private readonly Func<T>? _buildDefaultValue;

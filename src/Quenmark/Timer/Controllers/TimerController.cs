@@ -5,7 +5,7 @@ namespace Quenmark.Timer.Controllers;
 
 /// <summary>
 /// Counts down in steps of its update interval, paced by the frames. The clock has the last word at every start, loop and
-/// return from the background. A listener may set the timer up anew; the old run then leaves the new one alone.
+/// return from the background. A listener may set the timer up again; the old run then leaves the new one alone.
 /// </summary>
 public class TimerController : ITimerController
 {

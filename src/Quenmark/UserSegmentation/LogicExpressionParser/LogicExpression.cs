@@ -1,6 +1,6 @@
 namespace LogicExpressionParser;
 
-/// <summary>A text that was understood. Each reading evaluates it anew.</summary>
+/// <summary>A text that was understood. Each reading evaluates it again.</summary>
 public sealed class LogicExpression(ILogicResult expressionTree, ExpressionContext context) : ILogicResult
 {
     public ILogicResult ExpressionTree { get; } = expressionTree;

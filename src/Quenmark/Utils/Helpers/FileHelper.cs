@@ -20,7 +20,7 @@ public static class FileHelper
     /// <summary>Where the packaged copy lies among the packaged files.</summary>
     public static string FilePathLocale(string source, params string[] folders) => Path.Combine([RootFolder, .. folders, source]);
 
-    /// <summary>Null when there is none. A broken one is deleted, so that it can come anew.</summary>
+    /// <summary>Null when there is none. A damaged one is deleted, so that it is downloaded again.</summary>
     public static Art? GetTexture(string name, params string[] folders)
     {
         string? path = FilePath(name, folders);

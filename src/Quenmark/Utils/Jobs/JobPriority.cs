@@ -5,7 +5,7 @@ public enum JobPriority
     /// <summary>After the jobs that wait already.</summary>
     Default,
 
-    /// <summary>Before them.</summary>
+    /// <summary>Run before the others.</summary>
     High,
 
     /// <summary>At once. The running job is given up, unless it interrupted another one itself.</summary>

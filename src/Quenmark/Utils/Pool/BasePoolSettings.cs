@@ -4,7 +4,7 @@ namespace QuenMark.Utils.Pool;
 public abstract class BasePoolSettings
 {
     /// <summary>
-    /// So many nodes are made in a frame; the template that goes past it is still completed. Ten of the largest need less
+    /// How many nodes are made in a frame; the template that exceeds it is still completed. Ten of the largest need less
     /// than a frame's time, and each frame more is one that the player waits.
     /// </summary>
     public int CreateCount { get; init; } = 10;

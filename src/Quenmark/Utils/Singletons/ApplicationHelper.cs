@@ -29,7 +29,7 @@ public static class ApplicationHelper
         CachedFolder.Value = Host.Current.PersistentFolder;
     }
 
-    /// <summary>Puts the cleaning behind everybody who has begun to listen to the host's quitting meanwhile.</summary>
+    /// <summary>Moves the cleaning behind everything that now listens for the host to quit.</summary>
     public static void ReSubscribe()
     {
         Host.Current.Quitting -= OnQuitting;

@@ -64,7 +64,7 @@ public class SpriteWebFile : WebFile<Art>
         {
             return sprite;
         }
-        // Kept, because each new one would be painted anew.
+        // Kept, because each new one would be painted again.
         if (_slicedDefault is not { } kept || kept.Texture != sprite || kept.Border != BorderForSlice)
         {
             _slicedDefault = kept = (sprite, BorderForSlice, Slice(sprite)!);

@@ -22,7 +22,7 @@ public sealed class AdUnitTests
         game.Fetch();
         game.Host.Step(5);
         Assert.Equal(("inter2", "banner2"), (ads.Interstitial.GetAdUnitId(), ads.Banner.GetAdUnitId()));
-        Assert.True(ads.Banner.GetBannerLayout().Size.X > 0); // it was made anew
+        Assert.True(ads.Banner.GetBannerLayout().Size.X > 0); // it was made again
         Assert.Contains("nv_ad_unit_id_banner banner2", game.TakeReports());
     }
 }

@@ -48,7 +48,7 @@ public sealed class Part(Instrument instrument, int bar, Random chance)
         return this;
     }
 
-    /// <summary>Held chords. A voice that stays on its note does not begin anew.</summary>
+    /// <summary>Held chords. A voice that stays on its note does not start over.</summary>
     public Part Hold(Harmony harmony, double strength = 0.6, int lift = 0)
     {
         Dictionary<int, int> since = [];

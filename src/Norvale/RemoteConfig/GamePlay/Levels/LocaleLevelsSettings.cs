@@ -34,7 +34,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
     /// <summary>That, or the address of an archive.</summary>
     public string Url = DefaultUrl;
 
-    /// <summary>Whether the player begins the current level anew once the archive is there.</summary>
+    /// <summary>Whether the player begins the current level again once the archive is there.</summary>
     public bool ForceUpdate;
 
     public LocaleLevelsSettings(string locale)

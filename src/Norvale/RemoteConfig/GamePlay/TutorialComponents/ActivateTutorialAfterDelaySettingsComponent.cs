@@ -2,7 +2,7 @@ using System.ComponentModel.DataAnnotations;
 
 namespace Norvale.RemoteConfig;
 
-/// <summary>The tutorial waits for so long.</summary>
+/// <summary>How long the tutorial waits.</summary>
 [SettingsComponentSerializing("ActivateTutorialAfterDelay")]
 public sealed class ActivateTutorialAfterDelaySettingsComponent : ISettingsComponent
 {

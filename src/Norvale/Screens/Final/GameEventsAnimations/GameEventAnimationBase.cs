@@ -21,6 +21,6 @@ public abstract class GameEventAnimationBase(GameEventAnimationInfoBase info, IA
     /// <summary>Shows how it was before the level.</summary>
     public virtual void InitViewState() => GameEventView?.SetupViewState(GameEventInfo);
 
-    /// <param name="continueAnimationSequence">False stops everything that follows, true lets it go on.</param>
+    /// <param name="continueAnimationSequence">Told at the end whether the animations that follow still play.</param>
     public virtual Tween StartAnimation(Action<bool> continueAnimationSequence) => new Sequence();
 }

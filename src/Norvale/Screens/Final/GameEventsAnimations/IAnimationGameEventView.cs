@@ -13,7 +13,7 @@ public interface IAnimationGameEventView
     /// <summary>As it was before the event.</summary>
     void SetupViewState(GameEventAnimationInfoBase info);
 
-    /// <summary>On to how it is now.</summary>
+    /// <summary>Animates to the present state.</summary>
     Tween UpdateViewState(GameEventAnimationInfoBase info);
 
     void ResetView()

@@ -10,7 +10,6 @@ public class BaseAnimCrosswordMechanicsView : BaseCrosswordMechanicsView
 
     private Tween? _animation;
 
-    /// <param name="icon">Its picture.</param>
     /// <param name="share">How much of the cell it fills.</param>
     public BaseAnimCrosswordMechanicsView(Art icon, float share)
     {

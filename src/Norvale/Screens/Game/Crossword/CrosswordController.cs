@@ -21,7 +21,7 @@ public sealed partial class CrosswordController : Grid, IPlayedCrossword, IEvent
     private readonly Dictionary<CrosswordCharacterController, List<CharacterPosition>> _cellsWordInfoMap = [];
     private readonly List<string> _alreadyFoundWords = [];
 
-    /// <summary>Begins anew with each level, so that the same level has its surprises in the same cells.</summary>
+    /// <summary>Starts over with each level, so that the same level has its surprises in the same cells.</summary>
     private Random _random = new(0);
 
     public CrosswordController()

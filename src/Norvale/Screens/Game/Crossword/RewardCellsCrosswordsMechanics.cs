@@ -16,7 +16,7 @@ public sealed class RewardCellsCrosswordsMechanics(CrosswordController crossword
     private ITimer? _rewardTimer;
     private bool _canShow;
 
-    /// <summary>Nobody else helps a player who is stuck.</summary>
+    /// <summary>When the help for stuck players is off, found words bring the cells.</summary>
     private bool _activateWithoutDeadlock;
 
     public static int RewardCellUsedCountOnCurrentLevel

@@ -28,9 +28,8 @@ public sealed class SimpleEventsCatchElementCrosswordMechanicsView : ConfiguredC
     /// <param name="aura">Takes the colors; null is a glowing cell.</param>
     public void UpdateCatchElementGraphics(Art icon, Art? aura) => (Icon.Art, _aura) = (icon, aura);
 
-    /// <param name="color">Of the aura.</param>
     /// <param name="delay">Until it begins.</param>
-    /// <param name="idleTime">How long the aura goes on to pulse.</param>
+    /// <param name="idleTime">How long the aura keeps pulsing.</param>
     /// <param name="isLastAura">The next miss is the last one.</param>
     public void PlayAttentionAnimation(SKColor color, float delay, float idleTime, bool isLastAura)
     {

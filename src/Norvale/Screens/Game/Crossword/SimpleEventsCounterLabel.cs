@@ -16,7 +16,6 @@ internal static class SimpleEventsCounterLabel
     /// <summary>As large as fits the cells.</summary>
     public static float ScaleFor(CrosswordCharacterController cell) => MathF.Max(cell.ScaleMultiplier, LeastScale) * ScaleFactor;
 
-    /// <param name="icon">Of the event.</param>
     /// <param name="parent">On which it shows.</param>
     /// <param name="position">Where it begins, in the world.</param>
     public static void Show(Art? icon, Node parent, Vector2 position, Vector2 direction, int points, float scale)

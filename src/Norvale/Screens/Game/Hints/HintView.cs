@@ -14,7 +14,6 @@ public sealed class HintView : Node, IEventClick
     private readonly HintButton _contentView;
 
     /// <param name="playerItem">The hint.</param>
-    /// <param name="icon">Its picture.</param>
     /// <param name="isOnTheRight">Of the screen: a hand that points at it comes from the other side.</param>
     public HintView(PlayerItem playerItem, string icon, bool isOnTheRight = false)
     {

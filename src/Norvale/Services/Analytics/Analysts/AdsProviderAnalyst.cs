@@ -10,7 +10,7 @@ using Quenmark.UserSegmentation.Attribution.Attributes;
 namespace Norvale.Services.Analytics;
 
 /// <summary>
-/// Reports what becomes of ads and what they bring, and keeps the times that decide when the next one may come. The
+/// Reports the course and the revenue of ads, and keeps the times that decide when the next one may come. The
 /// mediation service calls on any thread; everything is done in the frame after that, in the order of the calls.
 /// </summary>
 public sealed class AdsProviderAnalyst(AnalyticsController analytics)

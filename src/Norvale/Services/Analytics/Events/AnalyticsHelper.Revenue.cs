@@ -5,7 +5,7 @@ namespace Norvale.Services.Analytics;
 
 public static partial class AnalyticsHelper
 {
-    /// <summary>What ads bring in each period, in US dollars. The configuration names the period and its event.</summary>
+    /// <summary>Ad revenue in each period, in US dollars. The configuration names the period and its event.</summary>
     public static class Revenue
     {
         private const string AccumulatedRevenueForAPeriodKey = "_AnalyticsAccumulatedRevenueForAPeriod";

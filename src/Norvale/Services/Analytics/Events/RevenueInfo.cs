@@ -2,7 +2,7 @@ using Kiln;
 
 namespace Norvale.Services.Analytics;
 
-/// <summary>What the player has brought so far, in US dollars.</summary>
+/// <summary>The revenue from this player so far, in US dollars.</summary>
 public sealed class RevenueInfo
 {
     private const double RoundFactor = 1000;

@@ -2,7 +2,7 @@ using Quenmark.UserSegmentation.Attribution.Attributes;
 
 namespace Norvale.Services.Segmentation.Groups;
 
-/// <summary>Paid impressions, and what a thousand like them would bring.</summary>
+/// <summary>Paid impressions, and the revenue of a thousand like them.</summary>
 public sealed class EcpmAttribute : AttributeGroup<double>
 {
     public const string Interstitial = "Interstitial";

@@ -1,6 +1,6 @@
 namespace Quenmark.Timer.Models.State;
 
-/// <summary>When a timer began. How long it runs is told anew by whoever asks for it.</summary>
+/// <summary>When a timer began. Whoever asks for it says how long it runs.</summary>
 public sealed class TimerState(DateTime startDateTime)
 {
     public DateTime StartDateTime = startDateTime;
