@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kiln;
+using Norvale.Dialogs.LevelComplete;
 using Norvale.Screens;
 using Norvale.Tests.Looks;
 using Norvale.Tests.Scenes;
@@ -32,6 +33,21 @@ public sealed class ElementTutorialTests
         Assert.Equal((lamp, Vector2.One), (Player.Screen.FindAll<HintView>()[0], lamp.Scale)); // in its old place
         Assert.False(TutorialSetting.IsActive(TutorialType.LampHintButton));
         Assert.Equal(["hint_lamp_tutor_show", "hint_lamp_tutor_complete"], TutorialSteps.Told);
+    }
+
+    [Fact]
+    public void TheHandAtTheVideoButtonComesOnceAndGoesWithTheLevel()
+    {
+        using StartedGame game = StartedGame.AtLevel(17, static () => TutorialSetting.SetActivity(TutorialType.GameScreenRewardedButton, true));
+        game.Host.StepUntil(static () => Host.Current.Stage.Find<HandClickCombineView>() is not null);
+        Assert.False(TutorialSetting.IsActive(TutorialType.GameScreenRewardedButton));
+        foreach (string word in Player.Words)
+        {
+            new Player(game.Host).Enter(word);
+            game.Host.Step(20);
+        }
+        game.Host.StepUntil(static () => StartedGame.Dialogs.IsActiveDialog<LevelCompleteDialogController>());
+        Assert.Null(game.Host.Stage.Find<HandClickCombineView>());
     }
 
     [Fact]

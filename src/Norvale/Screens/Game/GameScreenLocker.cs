@@ -13,7 +13,7 @@ public sealed class GameScreenLocker : Node
     private const float FadeTime = 0.3f;
 
     private readonly TouchArea _lockPanel = new() { Anchor = Anchor.Fill, Active = false, Layer = Layers.GameScreenLock };
-    private readonly Label _tip = new(Texts.Small) { Color = Theme.White, MaxWidth = 560 };
+    private readonly Label _tip = new(Texts.Speech) { MaxWidth = 520 };
     private readonly PushButton _cancelButton = Buttons.Refusal("");
     private readonly List<(Node Node, int? Layer)> _lifted = [];
 
@@ -27,9 +27,10 @@ public sealed class GameScreenLocker : Node
         {
             Anchor = Anchor.Bottom,
             Pivot = new Vector2(0.5f, 0),
-            Position = new Vector2(0, 150),
-            Spacing = 40,
-            Children = { _tip, _cancelButton },
+            Position = new Vector2(0, 130),
+            Spacing = 30,
+            Padding = new Insets(40, 36),
+            Children = { new Picture(Plates.Dialog) { Anchor = Anchor.Fill }, _tip, _cancelButton },
         });
         Add(_lockPanel);
         _lockPanel.Traits.Add(fingerUsingTutorial);
