@@ -55,7 +55,7 @@ public sealed class GameResourcesCheatPanel(CheatPanelDialogController dialogCon
         Offers.StartLongTermOfferTimer();
     }
 
-    /// <summary>The store would not sell it a second time as what it is.</summary>
+    /// <summary>The store would refuse to sell something twice that is bought for good.</summary>
     private static void CancelNoAds()
     {
         foreach (StoreBundleItem bundle in PurchasesHelper.GetAllBundleItems().Where(static bundle => bundle.Containers.Exists(static item => item.Type == PlayerItem.NoAds)))

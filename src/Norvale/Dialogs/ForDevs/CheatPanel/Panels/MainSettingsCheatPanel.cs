@@ -69,7 +69,7 @@ public sealed class MainSettingsCheatPanel(CheatPanelDialogController dialogCont
         AnalyticsController.Instance.SetMediaSource("");
     }
 
-    /// <summary>While one of the two is on, the other is out of reach.</summary>
+    /// <summary>While one of the two is on, the other is hidden.</summary>
     private IEnumerable<UIElementRootConfig> ForceAdsToggles()
     {
         (string Text, string Key)[] both = [(ForceShowAdsText, LocalPrefsKeys.DebugForceAds), (ForceDisableAdsText, LocalPrefsKeys.DebugForceDisableAds)];
