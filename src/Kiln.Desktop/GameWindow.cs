@@ -64,7 +64,7 @@ public sealed unsafe class GameWindow : IDisposable
         return new DesktopDevice();
     }
 
-    /// <summary>Says something where no window can, also to players who started the game without a terminal.</summary>
+    /// <summary>Shows a message when there is no window, even to players who started the game without a terminal.</summary>
     public static void ShowMessage(string title, string text)
     {
         Console.Error.WriteLine(text);

@@ -20,7 +20,7 @@ public class Device
     /// <summary>In megabytes.</summary>
     public int Memory { get; set; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
-    /// <summary>In megabytes; 0 where nobody tells.</summary>
+    /// <summary>In megabytes; 0 if unknown.</summary>
     public int GraphicsMemory { get; set; }
 
     /// <summary>The player's language as the system names it, like <c>pt-BR</c>.</summary>

@@ -3,7 +3,7 @@ namespace Kiln;
 /// <summary>The program's log. Lines may come from any thread; a listener that writes lines itself is not called for those.</summary>
 public sealed class Log
 {
-    /// <summary>How many lines are kept for those who begin to listen late.</summary>
+    /// <summary>How many lines are kept for late listeners.</summary>
     public const int KeptEntries = 2000;
 
     [ThreadStatic] private static bool _isTelling;

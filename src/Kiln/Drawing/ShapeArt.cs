@@ -11,7 +11,7 @@ public abstract class ShapeArt : Art
 
     private SKImage? _shades;
 
-    /// <summary>Its natural size, for whoever gives it none.</summary>
+    /// <summary>Its natural size, used when none is given.</summary>
     public Vector2 OwnSize { get; init; }
 
     public override Vector2 NaturalSize => OwnSize;

@@ -4,7 +4,7 @@ public static class Dice
 {
     extension(Random random)
     {
-        /// <summary>An identifier that nobody else will get.</summary>
+        /// <summary>A unique identifier.</summary>
         public Guid NextGuid()
         {
             Span<byte> bytes = stackalloc byte[16];

@@ -56,7 +56,7 @@ public sealed class HeadlessHost : Host
         }
     }
 
-    /// <summary>Drawing takes most of a frame's time. Who plays long games looks at every tenth or so.</summary>
+    /// <summary>Drawing takes most of a frame's time. Tests that play long games look at every tenth or so.</summary>
     public int FramesPerPicture { get; set; } = 1;
 
     /// <summary>How many frames had something to draw.</summary>
@@ -125,7 +125,7 @@ public sealed class HeadlessHost : Host
     /// <summary>
     /// Ends this host and gives the next one, with the same preferences, files and device: the player comes back later.
     /// </summary>
-    /// <param name="isKilled">Nobody hears that the game ends.</param>
+    /// <param name="isKilled">Whether it ends without telling the game.</param>
     public HeadlessHost Restart(TimeSpan away = default, bool isKilled = false)
     {
         if (!isKilled)

@@ -82,7 +82,7 @@ public class Host : IDisposable
     /// <summary>The game's dice. Replace it by a seeded one to make them repeat.</summary>
     public Random Random { get; set; } = new();
 
-    /// <summary>Hears every failure of a callback, a routine or a task that nobody awaits.</summary>
+    /// <summary>Raised for every failure of a callback, a routine or a task that is not awaited.</summary>
     public Action<Exception> Failed { get; set; }
 
     /// <summary>The window was minimised (true): no frame comes until it is back. Listeners may save, and it is written at once.</summary>
@@ -162,7 +162,7 @@ public class Host : IDisposable
     /// <summary>From any thread: runs in the next frame, in the order of posting.</summary>
     public void Post(Action action) => _loop.Post(static action => ((Action)action!)(), action);
 
-    /// <summary>Leaving is told at once, coming back in the next frame: only then does the clock know how long it was.</summary>
+    /// <summary>Leaving is reported at once, coming back in the next frame: only then does the clock know how long it took.</summary>
     public void SetPaused(bool isPaused)
     {
         if (isPaused)

@@ -15,7 +15,7 @@ internal sealed class Voice(SoundSource source, Clip clip, int position)
 
     public int Position { get; private set; } = position;
 
-    /// <summary>Somebody stopped it: it fades away.</summary>
+    /// <summary>It was stopped, and fades away.</summary>
     public bool IsLeaving { get; set; }
 
     public bool IsOver { get; set; } = position >= clip.Length;

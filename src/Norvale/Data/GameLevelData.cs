@@ -143,7 +143,7 @@ public sealed class GameLevelData(IDataService dataService) : BaseDataStorage(da
         return ChaptersLogicModule.AvailableLevelsCount < next ? totalUnlockedLevelId : chaptersUnlockedLevelId;
     }
 
-    /// <summary>Counts a completed level and tells whoever waits for it.</summary>
+    /// <summary>Counts a completed level and raises the events.</summary>
     /// <param name="isMainLevel">It belongs to the player's progress.</param>
     /// <param name="isChaptersLevel">It was a new one of the chapters, no repeated one.</param>
     public void LevelCompleted(bool isMainLevel, bool isChaptersLevel)

@@ -45,7 +45,7 @@ public sealed class HintsData(IDataService dataService) : BaseDataStorage(dataSe
         HintsCountChanged?.Invoke();
     }
 
-    /// <summary>Whoever has ever had some keeps them, whatever the level.</summary>
+    /// <summary>Players who have ever had some keep them, at any level.</summary>
     public bool IsHintUnlocked(PlayerItem hint)
     {
         if (Settings(hint) is not { Enabled: true } settings)

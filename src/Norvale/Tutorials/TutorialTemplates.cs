@@ -9,7 +9,7 @@ public static class TutorialTemplates
     private const float MessageSpacing = 40 / Node.UnitsPerWorld, DeadlockHelpTime = 6;
 
     /// <summary>Lifts the element in front of the darkened screen while the guide explains it, once.</summary>
-    /// <param name="tutorial">What is told.</param>
+    /// <param name="tutorial">What the guide explains.</param>
     /// <param name="element">A click on it ends the tutorial.</param>
     /// <param name="fingertip">Where the hand points, from the middle of the element.</param>
     public static TutorialSetting Explaining(this TutorialSetting tutorial, Node element, Vector2 fingertip)

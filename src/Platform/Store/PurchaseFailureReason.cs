@@ -1,6 +1,6 @@
 namespace Platform.Store;
 
-/// <summary>Member names are told to analytics.</summary>
+/// <summary>Member names are reported to analytics.</summary>
 public enum PurchaseFailureReason
 {
     PurchasingUnavailable = 0,

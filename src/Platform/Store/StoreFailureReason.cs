@@ -1,6 +1,6 @@
 namespace Platform.Store;
 
-/// <summary>Why there is no store. Member names are told to analytics.</summary>
+/// <summary>Why there is no store. Member names are reported to analytics.</summary>
 public enum StoreFailureReason
 {
     PurchasingUnavailable = 0,

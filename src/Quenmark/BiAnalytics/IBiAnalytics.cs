@@ -10,7 +10,7 @@ public interface IBiAnalytics
     BiEvents? Events { get; }
 
     /// <summary>From here on events are taken; earlier ones are dropped.</summary>
-    /// <param name="userProperties">What each event tells about the game beside the event itself.</param>
+    /// <param name="userProperties">Properties of the game to add to every event.</param>
     IBiAnalytics Init(IProperty[] userProperties, string appsflyerId);
 
     /// <param name="config">The fields of <see cref="Configuration.BiConfig"/> as JSON.</param>

@@ -4,5 +4,5 @@ using Quenmark.BuildInfo;
 
 namespace Norvale.Dialogs.Settings;
 
-/// <summary>What a player tells the support.</summary>
+/// <summary>The version, for players to give to the support.</summary>
 public sealed class BuildVersionView() : Label(Texts.Caption, $"V.{Host.Current.Device.AppVersion}-{BuildVersion.GetBuildVersion()}");

@@ -1,6 +1,6 @@
 namespace Norvale.GameLogicModules.SimpleEvents;
 
-/// <summary>Tells the event of each step that the player makes for it.</summary>
+/// <summary>Reports each step that the player makes for an event.</summary>
 public interface ISimpleEventsProgressMediator
 {
     event ProgressStepsHandler? OnProgressStepsMade;

@@ -1,4 +1,4 @@
 namespace Norvale.GameLogicModules.SimpleEvents;
 
-/// <summary>Silent: the crossword tells what was caught.</summary>
+/// <summary>Does nothing: the crossword reports what was caught.</summary>
 public sealed class SimpleEventsCatchElementsProgressMediator : SimpleEventsProgressMediatorBase;

@@ -2,7 +2,7 @@ using Norvale.Data;
 
 namespace Norvale.GameLogicModules.SimpleEvents;
 
-/// <summary>Every completed level is a step. It tells early enough for the step to count with its level.</summary>
+/// <summary>Every completed level is a step, reported early enough to count with its level.</summary>
 public sealed class SimpleEventsCompleteLevelsProgressMediator : SimpleEventsProgressMediatorBase
 {
     private readonly GameLevelData _levels = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;

@@ -2,7 +2,7 @@ using Norvale.Data;
 
 namespace Norvale.GameLogicModules.SimpleEvents;
 
-/// <summary>Through this, what an event has put on the crossword tells of its steps.</summary>
+/// <summary>Through this, things that an event has put on the crossword report their steps.</summary>
 public sealed class SimpleEventsCrosswordsMechanicsProgressMediator
 {
     public event ProgressStepsHandler? OnProgressStepsMade;

@@ -3,11 +3,11 @@ using Newtonsoft.Json;
 
 namespace Norvale.RemoteConfig;
 
-/// <summary>Which moments are told to the analytics services, and under which names.</summary>
+/// <summary>Which moments are reported to the analytics services, and under which names.</summary>
 [RemoteConfigSetting("nv_analytics_settings")]
 public sealed class AnalyticsSettings : BaseRemoteConfigSettingsGeneric<AnalyticsSettings>
 {
-    /// <summary>Numbers of sessions. Without a list, nobody hears of sessions at all.</summary>
+    /// <summary>Numbers of sessions. Without a list, no session is reported.</summary>
     public List<int>? SessionNumberEvents;
 
     /// <summary>In seconds; the same holds for it.</summary>

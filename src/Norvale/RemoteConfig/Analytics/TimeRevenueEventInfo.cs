@@ -1,6 +1,6 @@
 namespace Norvale.RemoteConfig;
 
-/// <summary>An event that tells what each period has brought.</summary>
+/// <summary>An event that reports the revenue of each period.</summary>
 public sealed class TimeRevenueEventInfo
 {
     /// <summary>Below 1 there is no such event.</summary>

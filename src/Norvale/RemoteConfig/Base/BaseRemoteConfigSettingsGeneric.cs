@@ -73,7 +73,7 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
         }
     }
 
-    /// <summary>Whether somebody wants to know when the text is another than the last time.</summary>
+    /// <summary>Whether a changed text should raise the event.</summary>
     protected virtual bool CheckConfigChangesViaHash() => false;
 
     protected virtual bool ApplyRawConfigData() => false;

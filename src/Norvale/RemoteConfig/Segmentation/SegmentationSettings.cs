@@ -9,7 +9,7 @@ public sealed class SegmentationSettings : BaseRemoteConfigSettingsGeneric<Segme
 {
     [Required] public List<SegmentGroup> Groups = [];
 
-    /// <summary>Begins the names under which analytics hears of a segment.</summary>
+    /// <summary>The start of the names under which segments are reported.</summary>
     [Required] public string AnalyticsPrefix = "";
 
     public override Task Initialize()

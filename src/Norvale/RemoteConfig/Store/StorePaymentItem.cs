@@ -12,7 +12,7 @@ public sealed class StorePaymentItem
 
     public string? Id;
 
-    /// <summary>Shown until the store has told the real one.</summary>
+    /// <summary>Shown until the store has given the real one.</summary>
     public string? Price;
 
     /// <summary>"Consumable", "NonConsumable" or "Subscription".</summary>

@@ -114,7 +114,7 @@ public sealed partial class GameScreenController
         }
     }
 
-    /// <summary>Who tries the same again is told that it is no word.</summary>
+    /// <summary>Trying the same again brings a message that it is no word.</summary>
     private void RememberWrongWord(string word)
     {
         _lastTriedWordCount = word == _lastTriedWord ? _lastTriedWordCount + 1 : 1;

@@ -1,6 +1,6 @@
 namespace Norvale.Screens;
 
-/// <summary>Hears which letters of the wheel the pointer comes to.</summary>
+/// <summary>Listens to which letters of the wheel the pointer reaches.</summary>
 public interface IGameCharacterListener
 {
     /// <returns>The same letter.</returns>

@@ -75,7 +75,7 @@ public sealed class AdsManager : BaseSystem<AdsManager>, IAdController, IAdConta
 
     public string GetExtraData() => _adManager?.GetExtraData() ?? "";
 
-    /// <summary>Tells the ad service who the player is to the services that measure.</summary>
+    /// <summary>Passes the player's ids at the analytics services on to the ad service.</summary>
     public void HandleExtraDataForAds()
     {
         SetAppsflyerId();

@@ -2,7 +2,7 @@ using Platform.Advertising;
 
 namespace Norvale.Services.Analytics;
 
-/// <summary>Ads as the maker's own collector hears of them.</summary>
+/// <summary>Ads as they are reported to the maker's own collector.</summary>
 public static class AnalyticsBiExtensions
 {
     public static Dictionary<string, object?> ToBiEventsMap(this AdInfo ad) => new()

@@ -4,7 +4,7 @@ using Norvale.Screens;
 
 namespace Norvale.Services.Analytics;
 
-/// <summary>The levels as the maker's own collector hears of them.</summary>
+/// <summary>Levels as they are reported to the maker's own collector.</summary>
 public sealed partial class AnalyticsController
 {
     private const string StartNumber = "1";

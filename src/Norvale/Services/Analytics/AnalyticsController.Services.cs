@@ -5,7 +5,7 @@ using Platform.Metrics;
 
 namespace Norvale.Services.Analytics;
 
-/// <summary>What single services are told past all the others.</summary>
+/// <summary>What is reported to a single service only.</summary>
 public sealed partial class AnalyticsController
 {
     private const string AdPlatform = "mediation";

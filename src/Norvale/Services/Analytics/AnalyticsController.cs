@@ -13,7 +13,7 @@ public sealed partial class AnalyticsController : BaseMonoSystem<AnalyticsContro
 {
     private AnalyticsAggregator? _analyticsAggregator;
 
-    /// <summary>In the order in which they hear of everything.</summary>
+    /// <summary>In the order in which they receive everything.</summary>
     public IReadOnlyList<IAnalyticsProvider> Providers
     {
         get => field ??= MakeProviders();

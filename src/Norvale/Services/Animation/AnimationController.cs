@@ -31,7 +31,7 @@ public sealed class AnimationController : BaseSystem<AnimationController>
 
     public bool HaveAnimationsInStream(AnimationStreamType stream) => !_streams[stream].IsEmpty;
 
-    /// <summary>Ends every animation where it is and tells nobody.</summary>
+    /// <summary>Ends every animation where it is, without raising events.</summary>
     public void Release()
     {
         foreach (AnimationStream stream in _streams.Values)

@@ -10,7 +10,7 @@ using QuenMark.Utils;
 
 namespace Norvale.Services.Consent;
 
-/// <summary>Finds out what the player must be asked before ads may start, asks, and tells who needs to know.</summary>
+/// <summary>Finds out what the player must be asked before ads may start, asks, and passes the answer on.</summary>
 public sealed class ConsentManager : BaseMonoSystem<ConsentManager>
 {
     /// <summary>Nobody waits longer to learn whether there is something to ask. The player may take any time for the answer.</summary>
@@ -60,7 +60,7 @@ public sealed class ConsentManager : BaseMonoSystem<ConsentManager>
 
     public void UpdateReset() => _serviceConsentPolicyReset.UpdateConsentReset();
 
-    /// <summary>The game begins also when nobody can tell what to ask. Then the status stays an error.</summary>
+    /// <summary>The game also begins if it is unknown what to ask. Then the status stays an error.</summary>
     private async Task RequestSafely()
     {
         try

@@ -18,7 +18,7 @@ public sealed class PurchaseItemsStatusProvider
         Storage.Save();
     }
 
-    /// <summary>Whether the store has told of it before. From now on it has.</summary>
+    /// <summary>Whether the store has reported it before. From now on, it has.</summary>
     public bool IsItemAlreadyBought(StorePurchase purchase, bool isNonConsumable)
     {
         List<string> known = GetCompletedNonConsumableTransactionsId();

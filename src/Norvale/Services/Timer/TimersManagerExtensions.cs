@@ -5,7 +5,7 @@ namespace Norvale.Services.Timer;
 
 public static class TimersManagerExtensions
 {
-    /// <summary>Forgets a timer, whether it runs or was saved by an earlier run. Its listeners do not hear of it.</summary>
+    /// <summary>Forgets a timer, whether it runs or was saved by an earlier run. Its listeners are not told.</summary>
     public static void TryCleanTimerSaveData(this TimersManager timersManager, string key)
     {
         if (!timersManager.IsActive(key))

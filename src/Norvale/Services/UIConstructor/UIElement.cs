@@ -10,6 +10,6 @@ public abstract class UIElement : Trait
     /// <param name="config">Null when the row has none for it.</param>
     public abstract void Configure(UIElementConfig? config);
 
-    /// <summary>As new: shows nothing and calls nobody.</summary>
+    /// <summary>As new: shows nothing, and calls nothing.</summary>
     public abstract void Release();
 }

@@ -4,7 +4,7 @@ using Kiln;
 
 namespace Ads.Abstract;
 
-/// <summary>Serves all placements of one type, and tells them what becomes of their ads.</summary>
+/// <summary>Serves all placements of one type, and tells them how their ads went.</summary>
 public abstract class BaseAdProvider(string adUnitId, AdTypes adType) : IAdProvider
 {
     public event Action<AdTypes, double>? OnRevenueEvent;

@@ -1,6 +1,6 @@
 namespace Quenmark.BiAnalytics.Records;
 
-/// <summary>What the client itself tells with every event.</summary>
+/// <summary>What the client itself adds to every event.</summary>
 internal static class BiInternalKeys
 {
     public const string EventId = "event_id";

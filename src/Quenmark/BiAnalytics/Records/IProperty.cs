@@ -1,6 +1,6 @@
 namespace Quenmark.BiAnalytics.Records;
 
-/// <summary>Something that every event tells.</summary>
+/// <summary>A property that every event carries.</summary>
 public interface IProperty
 {
     void Fill(Dictionary<string, object?> state);

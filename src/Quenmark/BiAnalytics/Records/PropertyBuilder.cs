@@ -7,7 +7,7 @@ using QuenMark.Utils;
 
 namespace Quenmark.BiAnalytics.Records;
 
-/// <summary>What the client itself tells with every event.</summary>
+/// <summary>What the client itself adds to every event.</summary>
 internal sealed class PropertyBuilder(BiSettings settings, IDataContainer dataContainer)
 {
     private readonly int _versionCode = BuildInfoService.GetVersionCode();

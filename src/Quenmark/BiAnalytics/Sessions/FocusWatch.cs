@@ -16,7 +16,7 @@ internal sealed class FocusWatch
     /// <summary>Since the start of the program.</summary>
     public static long RealTimeSeconds => (long)Math.Round(Host.Current.Clock.RealTime);
 
-    /// <summary>Until the program ends. Who starts first is called first.</summary>
+    /// <summary>Until the program ends. Handlers are called in the order in which they were started.</summary>
     /// <param name="lost">Also when the program quits.</param>
     /// <param name="gained">Told whether the session had ended.</param>
     public static void Start(BiSettings settings, Action lost, Action<bool> gained)

@@ -1,6 +1,6 @@
 namespace Quenmark.DataStorage.Changes;
 
-/// <summary>Has changes that somebody must send now and then.</summary>
+/// <summary>Has changes that must be sent from time to time.</summary>
 public interface IPublisherChanges
 {
     event Action? OnAddedChanges;

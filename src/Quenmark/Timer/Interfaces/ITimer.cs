@@ -1,6 +1,6 @@
 namespace Quenmark.Timer.Interfaces;
 
-/// <summary>A countdown. A listener that comes late hears at once what it has missed.</summary>
+/// <summary>A countdown. A late listener is told at once what it has missed.</summary>
 public interface ITimer
 {
     /// <summary>What is left, as of the last step.</summary>

@@ -1,6 +1,6 @@
 namespace Quenmark.UserSegmentation.Logging;
 
-/// <summary>Hears how a condition came to its result.</summary>
+/// <summary>Records how a condition came to its result.</summary>
 public interface IExpressionLogBuilder
 {
     void LogProcessCondition(string condition);

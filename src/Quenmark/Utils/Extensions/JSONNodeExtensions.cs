@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace QuenMark.Utils;
 
-/// <summary>For JSON whose shape nobody promises.</summary>
+/// <summary>For JSON of uncertain shape.</summary>
 public static class JSONNodeExtensions
 {
     public static bool TryParse(string? json, [NotNullWhen(true)] out JToken? node)

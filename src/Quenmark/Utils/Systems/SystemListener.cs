@@ -2,7 +2,7 @@ using Kiln;
 
 namespace QuenMark.Utils;
 
-/// <summary>Tells those who are no nodes that the game goes to the background (true) or comes back.</summary>
+/// <summary>For code outside of nodes: the game goes to the background (true) or comes back.</summary>
 public sealed class SystemListener : BaseMonoSystem<SystemListener>
 {
     public event Action<bool>? ApplicationPause;

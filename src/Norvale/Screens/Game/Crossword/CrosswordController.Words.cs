@@ -48,7 +48,7 @@ public sealed partial class CrosswordController
     }
 
     /// <summary>Opens the letter in every word through the cell.</summary>
-    /// <param name="silence">Somebody else saves.</param>
+    /// <param name="silence">Whether the caller saves.</param>
     public void AddHint(CrosswordCharacterController cell, bool silence, bool fromFoundedWord)
     {
         if (!fromFoundedWord)
@@ -66,7 +66,7 @@ public sealed partial class CrosswordController
     }
 
     /// <summary>Finds the words through the cell that have no hidden letter any more.</summary>
-    /// <param name="simply">Whoever calls shows the found words himself.</param>
+    /// <param name="simply">Whether the caller shows the found words.</param>
     public Sequence OnCellHintedAnimation(CrosswordCharacterController cell, bool fromHint, bool simply)
     {
         Sequence show = new();

@@ -1,6 +1,6 @@
 namespace Norvale.Screens;
 
-/// <summary>Tells that the level was announced as a hard one.</summary>
+/// <summary>Marks the level as one that was announced as hard.</summary>
 public sealed class HardLevelCrosswordsMechanics(CrosswordController crosswordController) : BaseCrosswordMechanics(crosswordController)
 {
     public override CrosswordMechanics CrosswordMechanics => CrosswordMechanics.HardLevel;

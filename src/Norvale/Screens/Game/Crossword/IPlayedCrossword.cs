@@ -2,7 +2,7 @@ using Norvale.Data;
 
 namespace Norvale.Screens;
 
-/// <summary>What can be told of the crossword that the player is at.</summary>
+/// <summary>What analytics may ask about the crossword that is being played.</summary>
 public interface IPlayedCrossword
 {
     LevelInfo LevelInfo { get; }

@@ -79,6 +79,6 @@ public sealed class GameAlphabetCharacterController : GameCharacterPoolItem
 
     public void SetupPalette() => _backgroundImage.Color = PaletteFinder.FindPalette().ColorOfLettersOnCircle.ToColor();
 
-    /// <summary>Lends the letter to somebody else; null brings it back to the wheel.</summary>
+    /// <summary>Lends the letter to another parent; null brings it back to the wheel.</summary>
     public void SetParent(Node? parent) => (parent ?? _baseParent)?.AddInPlace(this);
 }

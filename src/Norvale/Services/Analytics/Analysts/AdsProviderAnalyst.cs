@@ -17,10 +17,10 @@ public sealed class AdsProviderAnalyst(AnalyticsController analytics)
 {
     private readonly Host _host = Host.Current;
 
-    /// <summary>The last ad of each type that has come.</summary>
+    /// <summary>The ad of each type that was loaded last.</summary>
     private readonly Dictionary<AdTypes, AdInfo> _lastLoadedInfo = [];
 
-    /// <summary>The same as the collector knows it, until it is shown.</summary>
+    /// <summary>The ad that was last reported to the collector, until it is shown.</summary>
     private readonly Dictionary<AdTypes, AdInfo> _biLoadedInfo = [];
 
     private BiEvents? BiEvents => analytics.BiProvider?.BiEvents;
@@ -156,7 +156,7 @@ public sealed class AdsProviderAnalyst(AnalyticsController analytics)
         UpdateSegmentValues(adType, value);
     }
 
-    /// <summary>The service tells of the same ad again and again, until it is shown.</summary>
+    /// <summary>The service reports the same ad repeatedly until it is shown.</summary>
     private void OnAdLoadedBiEvent(AdTypes adType, AdInfo ad)
     {
         bool isKnown = _biLoadedInfo.GetValueOrDefault(adType).SameAs(ad);

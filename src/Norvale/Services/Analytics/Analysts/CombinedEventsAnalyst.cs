@@ -6,7 +6,7 @@ using Norvale.Services.EventsCounter;
 
 namespace Norvale.Services.Analytics;
 
-/// <summary>Sends the events that the configuration made of several conditions, each once for an installation.</summary>
+/// <summary>Sends the events that the configuration ties to several conditions, each once per installation.</summary>
 public sealed class CombinedEventsAnalyst(IAnalyticsProvider aggregator)
 {
     private static List<string> SentCombinedEventsList =>

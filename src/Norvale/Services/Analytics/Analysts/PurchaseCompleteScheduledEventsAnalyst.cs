@@ -6,7 +6,7 @@ namespace Norvale.Services.Analytics;
 
 /// <summary>
 /// Reports a purchase when two things are known: what it was, and that the store has confirmed it. They may come in any order
-/// and in different runs of the game. Whatever goes wrong here stays here: the player has paid.
+/// and in different runs of the game. No failure may leave this class: the player has paid.
 /// </summary>
 public sealed class PurchaseCompleteScheduledEventsAnalyst(IDataService dataService)
 {

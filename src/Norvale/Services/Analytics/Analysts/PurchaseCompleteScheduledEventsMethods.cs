@@ -6,10 +6,10 @@ using Platform.Store;
 
 namespace Norvale.Services.Analytics;
 
-/// <summary>What is reported of a purchase.</summary>
+/// <summary>The reports about a purchase.</summary>
 public static class PurchaseCompleteScheduledEventsMethods
 {
-    /// <summary>Those who are not interested hear nothing; one that fails does not keep it from the others.</summary>
+    /// <summary>Sends only the reports that are wanted. If one fails, the others are still sent.</summary>
     public static void Send(ScheduledCompletePurchaseEventsInfo info)
     {
         if (info.EventsToSend.BiIapPurchaseCompletedEvent)

@@ -99,7 +99,7 @@ public static partial class AnalyticsHelper
 
         private static string GetButtonState(bool isReady) => !NetworkSystem.IsInternetAvailable ? NoInternet : isReady ? Ready : NoAdvertise;
 
-        /// <summary>The collector hears only of changes.</summary>
+        /// <summary>Only changes are reported.</summary>
         private static void BiTrySendAdAvailable(string placement, string state)
         {
             if (BiPlacementStateMap.Value.GetValueOrDefault(placement) == state)

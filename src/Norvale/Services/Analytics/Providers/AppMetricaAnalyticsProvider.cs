@@ -6,7 +6,7 @@ using Platform.Store;
 
 namespace Norvale.Services.Analytics;
 
-/// <summary>Tells the app metrics everything, without the values of events that have only one.</summary>
+/// <summary>Reports everything to the app metrics, but drops the value of events that have only one.</summary>
 public sealed class AppMetricaAnalyticsProvider(IAppMetrics metrics) : IAnalyticsProvider
 {
     public void TrackEvent(string eventName) => Report(eventName, null);

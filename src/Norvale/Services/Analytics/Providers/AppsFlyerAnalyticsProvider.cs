@@ -5,7 +5,7 @@ using QuenMark.Utils;
 
 namespace Norvale.Services.Analytics;
 
-/// <summary>Tells the attribution service the names of a few events, which the configuration lists.</summary>
+/// <summary>Reports the names of a few events, which the configuration lists, to the attribution service.</summary>
 public sealed class AppsFlyerAnalyticsProvider(IAttributionService attribution, IAttributionListener listener) : IAnalyticsProvider
 {
     private static readonly HostLocal<bool> IsStarted = new();

@@ -8,7 +8,7 @@ using QuenMark.Utils;
 
 namespace Norvale.Services.Analytics;
 
-/// <summary>Owns the client of the maker's own collector, and tells it what the game is like with every event.</summary>
+/// <summary>Owns the client of the maker's own collector, and supplies the game's properties for every event.</summary>
 public sealed class BIAnalyticsProvider : IAnalyticsProvider, IBiProvider
 {
     /// <summary>The client has sessions of its own.</summary>
@@ -20,7 +20,7 @@ public sealed class BIAnalyticsProvider : IAnalyticsProvider, IBiProvider
 
     public BiEvents? BiEvents => _bi?.Events;
 
-    /// <summary>The coins of a new player are told once for each installation.</summary>
+    /// <summary>The coins of a new player are reported once per installation.</summary>
     private static bool AfterInitEventsAreSent
     {
         get => DataServices.Local.GetBool(LocalPrefsKeys.BiAnalyticsAfterInitEventsAreSent);

@@ -3,7 +3,7 @@ using Quenmark.BiAnalytics.Records;
 
 namespace Norvale.Services.Analytics;
 
-/// <summary>What the collector hears of the game with every event.</summary>
+/// <summary>The properties of the game that every event carries to the collector.</summary>
 public static class BIPropertyProvider
 {
     private static CloudPlayerData Player => PlayerInventory.Instance.CloudPlayerData;

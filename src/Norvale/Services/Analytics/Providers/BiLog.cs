@@ -4,7 +4,7 @@ using Quenmark.BiAnalytics.Logging;
 namespace Norvale.Services.Analytics;
 
 /// <summary>
-/// Brings what the client says to the developers' log. That wakes up late, so on test devices the latest lines wait for it.
+/// Passes the client's messages on to the developers' log. That starts late, so on test devices the latest lines wait for it.
 /// Any thread may write.
 /// </summary>
 internal sealed class BiLog

@@ -3,7 +3,7 @@ using Platform.Metrics;
 
 namespace Norvale.Services.Analytics;
 
-/// <summary>Tells the social network the plain events for which the configuration has a name there.</summary>
+/// <summary>Reports plain events to the social network, if the configuration has a name for them there.</summary>
 public sealed class FacebookAnalyticsProvider(ISocialNetwork network) : IAnalyticsProvider
 {
     public void Initialize()

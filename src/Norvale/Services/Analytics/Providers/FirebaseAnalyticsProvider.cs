@@ -4,7 +4,7 @@ using Platform.Metrics;
 
 namespace Norvale.Services.Analytics;
 
-/// <summary>Tells the cloud's analytics everything, from the moment at which the cloud can be used.</summary>
+/// <summary>Reports everything to the cloud's analytics, once the cloud can be used.</summary>
 public sealed class FirebaseAnalyticsProvider(ICloudAnalytics analytics) : IAnalyticsProvider
 {
     public static bool IsInitialized => FirebaseManager.DependenciesCheckFinished;
@@ -17,7 +17,7 @@ public sealed class FirebaseAnalyticsProvider(ICloudAnalytics analytics) : IAnal
 
     public void TrackEvent(string eventName, string parameterName, string parameterValue) => Log(eventName, Map(parameterName, parameterValue));
 
-    /// <summary>The service takes texts and numbers only. With anything else in the map it hears the name alone.</summary>
+    /// <summary>The service takes texts and numbers only. With anything else in the map, only the name is reported.</summary>
     public void TrackEvent(string eventName, Dictionary<string, object?> parameterValues)
     {
         if (!IsInitialized)
