@@ -1,6 +1,7 @@
 using Kiln;
 using Norvale.Modules.Animations;
 using Norvale.Screens;
+using Norvale.Services.Ads;
 using Norvale.Services.Audio;
 using QuenMark.Utils.Pool;
 
@@ -156,6 +157,13 @@ public abstract class BaseDialogController : BasePoolItem
     /// <summary>The opening animation has ended.</summary>
     public virtual void OnDialogOpened()
     {
+    }
+
+    /// <summary>Hides the screen below behind the soft scenery, and takes the banner away.</summary>
+    protected void CoverScreen()
+    {
+        Traits.Add(new BannerSwitchDialogComponent());
+        Add(new SceneryCover().FadingIn());
     }
 
     protected virtual Tween PlayShowDialogAnimation(Action onShowComplete)

@@ -1,8 +1,6 @@
 using Kiln;
 using Norvale.Looks;
 using Norvale.Modules.Animations;
-using Norvale.Screens;
-using Norvale.Services.Ads;
 
 namespace Norvale.Dialogs;
 
@@ -15,10 +13,10 @@ public abstract class CardDialogController : BaseDialogController
         init
         {
             field = value;
-            Traits.Add(new BannerSwitchDialogComponent());
             value.Traits.Add(new DialogCardAnimation());
             value.CloseButton?.Clicked += CloseDialog;
-            Add(new SceneryCover().FadingIn(), value);
+            CoverScreen();
+            Add(value);
         }
     } = null!;
 

@@ -8,7 +8,6 @@ using Norvale.Dialogs.Shop;
 using Norvale.Dialogs.SimpleEvents;
 using Norvale.Dialogs.WheelOfFortune;
 using Norvale.Dialogs.Words;
-using Norvale.Services.Ads;
 using Norvale.Services.Audio;
 using QuenMark.Utils.Pool;
 
@@ -37,15 +36,15 @@ public static class DialogTemplates
         static () => new NoAdsPurchasedDialogController(),
         static () => new NotificationDialogController { IsAutoClose = true },
         static () => new OfflineModeDialogController(),
-        static () => WithoutBanner(new PlacementOffersSetDialogController()),
+        static () => new PlacementOffersSetDialogController(),
         static () => new RateUsDialogController(),
         static () => new ReceiveItemsDialogController(),
         static () => new RewardedDialogController(),
         static () => new SaveDisableDialogController(),
         static () => new SaveEnableDialogController(),
         static () => new SettingsDialogController(),
-        static () => WithoutBanner(new ShopDialogController()),
-        static () => WithoutBanner(new ShopSalesDialog()),
+        static () => new ShopDialogController(),
+        static () => new ShopSalesDialog(),
         static () => new SimpleEventCatchElementsTutorialDialogController(),
         static () => new SimpleEventCollectWordsTutorialDialogController(),
         static () => new SimpleEventCompleteLevelsTutorialDialogController(),
@@ -54,14 +53,7 @@ public static class DialogTemplates
         static () => new TutorialDialogController(),
         static () => new WaitingDialogController { IsAutoClose = true },
         static () => new WelcomeGiftDialogController(),
-        static () => WithoutBanner(new WheelOfFortuneDialogController { ShowSound = AudioActionType.DialogWheelOfFortuneOpen }),
+        static () => new WheelOfFortuneDialogController { ShowSound = AudioActionType.DialogWheelOfFortuneOpen },
         static () => new WordDescriptionDialogController(),
     ];
-
-    /// <summary>It fills the screen, so a banner would cover its lower edge.</summary>
-    private static BaseDialogController WithoutBanner(BaseDialogController dialog)
-    {
-        dialog.Traits.Add(new BannerSwitchDialogComponent());
-        return dialog;
-    }
 }

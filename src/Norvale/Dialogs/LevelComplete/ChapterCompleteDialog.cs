@@ -24,9 +24,7 @@ public sealed class ChapterCompleteDialog : CardDialogController
         next.Clicked += CloseDialog;
         Card = DialogCard.WithRibbon("");
         Card.Add(new Label(Texts.Row).Saying(LocalizationKeys.DialogChapterCompleteLabelAdmirationKey), _countryStagesProgressLabel, _prints, next);
-        Confetti confetti = new();
-        Add(confetti);
-        confetti.SiblingIndex = 1; // behind the card
+        AddBehindCard(new Confetti());
         ShowSound = Services.Audio.AudioActionType.DialogChapterCompleteShow;
     }
 

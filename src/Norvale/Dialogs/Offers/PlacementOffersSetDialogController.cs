@@ -31,8 +31,8 @@ public class PlacementOffersSetDialogController : PlacementOffersSetDialogContro
         _offersSetView = offersSetView;
         _closeButton.Position = new Vector2(300, -64);
         _closeButton.Clicked += CloseDialog;
+        CoverScreen();
         Add(
-            new SceneryCover().FadingIn(),
             new ScrollView
             {
                 Anchor = Anchor.Fill,

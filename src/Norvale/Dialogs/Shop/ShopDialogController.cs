@@ -27,8 +27,8 @@ public sealed class ShopDialogController : BaseDialogController
         close.Position = new Vector2(300, -52);
         close.Clicked += CloseDialog;
         _shopView = new ShopView { Anchor = Anchor.Fill, UpperRightOffset = new Vector2(0, -AwningHeight), Traits = { new DialogCardAnimation() } };
+        CoverScreen();
         Add(
-            new SceneryCover().FadingIn(),
             _shopView,
             new Node
             {

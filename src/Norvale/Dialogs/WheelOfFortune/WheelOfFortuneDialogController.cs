@@ -4,7 +4,6 @@ using Kiln;
 using Norvale.GameLogicModules;
 using Norvale.Looks;
 using Norvale.Modules.Animations;
-using Norvale.Screens;
 using Norvale.Services.Localization;
 using Norvale.Tutorials;
 
@@ -31,7 +30,8 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
 
     public WheelOfFortuneDialogController()
     {
-        Add(new SceneryCover().FadingIn(), _dialogView);
+        CoverScreen();
+        Add(_dialogView);
         _dialogView.SpinFreeButton.Clicked += SpinWheelForFree;
         _dialogView.SpinRewardedButton.OnClickResultEvent += OnRewardedButtonClick;
         _dialogView.SpinRewardedButton.OnRewardedFinishCallback += OnRewardCallback;
