@@ -46,6 +46,7 @@ public sealed class OfferViewsTests : IDisposable
             {
                 Assert.Equal(coins, Coins);
                 _host.Tap(wanted.FindAll<ShopRewardedButton>().Single());
+                wanted.UpdateLanguage(); // makes another button while the ad plays
                 _ads.End(_host, isWatched: true);
                 ScriptedAds.WaitUntil(_host, static () => AdsManager.Instance.GetPlacement(AdConst.RewardedShop)!.CanShow);
                 _host.StepFor(1);

@@ -71,7 +71,7 @@ public class PlacementOffersSetView : ShopItemPoolItemBase
     protected virtual void CreateOffers(
         SaleOffersSet saleSet, PurchasesCallback purchasesCallback, string activatedFromPlacement, string placementOfferId)
     {
-        foreach (SaleOffer offer in saleSet.Offers.Where(static offer => offer.BuyCountAvailable != 0))
+        foreach (SaleOffer offer in saleSet.Offers.Where(static offer => offer.BuyCount == 0 || offer.BuyCountAvailable != 0))
         {
             if (ShopPool.Instance.GetPoolItem(offer.ViewEnumType, _offersContainer) is not OfferViewItem view)
             {

@@ -12,12 +12,15 @@ namespace Norvale.Dialogs.Offers;
 /// <summary>Pays for a bundle with one ad or several. How many were watched is remembered for each bundle.</summary>
 public sealed class ShopRewardedButton : RewardedButton
 {
+    /// <summary>
+    /// The bundle that the ad is for. Every button of the shop hears about every ad, and the one that was pressed may have been
+    /// replaced meanwhile.
+    /// </summary>
+    private static readonly HostLocal<string?> CurrentItemId = new();
+
     private readonly string _id;
     private readonly int _rewardedCount;
     private readonly string _textKey = LocalizationKeys.DialogShopOfferRewardedGetKey;
-
-    /// <summary>The bundle that the ad is for. Every button of the shop hears about every ad.</summary>
-    private string? _currentItemId;
 
     public ShopRewardedButton(StoreBundleItem storeBundleItem, Vector2 size) : base(Placement.RewardedShop, Tone.Sun, size, Theme.SmallRadius, 6)
     {
@@ -52,8 +55,11 @@ public sealed class ShopRewardedButton : RewardedButton
 
     public override void RewardCallbackOnClick(bool isSuccess, bool isRewarded)
     {
-        bool isMine = isSuccess && _currentItemId is not null;
-        _currentItemId = null;
+        bool isMine = isSuccess && CurrentItemId.Value == _id;
+        if (isMine || !isSuccess)
+        {
+            CurrentItemId.Value = null;
+        }
         if (isMine)
         {
             AllShows = CurrentShows + 1;
@@ -66,10 +72,10 @@ public sealed class ShopRewardedButton : RewardedButton
     protected override void OnRewardedClick()
     {
         // Noted before, for the answer may come within the click: a refused ad must not count for the next one.
-        _currentItemId = _id;
+        CurrentItemId.Value = _id;
         if (!OnClickResult())
         {
-            _currentItemId = null;
+            CurrentItemId.Value = null;
         }
     }
 

@@ -23,7 +23,7 @@ public sealed class KilnIAPStore : IStore, IStoreListener
 
     public KilnIAPStore(PurchasesController purchasesController)
     {
-        _pendingPurchasesPusher = new PendingPurchasesPusher(_store.ConfirmPendingPurchase);
+        _pendingPurchasesPusher = new PendingPurchasesPusher(ConfirmPendingPurchaseProduct);
         _storeItemsProvider = new StoreItemsProvider(purchasesController, _store, this);
     }
 
@@ -100,7 +100,7 @@ public sealed class KilnIAPStore : IStore, IStoreListener
             begun ?? PurchasesHelper.FindBundle(purchase.ProductId),
             _purchasesCallback,
             new SuccessBuyStatusesInfo(alreadyBought, isNonConsumable, Restored: begun is null));
-        OnPurchasesBuyFinished?.Invoke(true);
+        Guard.Raise(OnPurchasesBuyFinished, true);
         (_purchasesCallback, PurchaseIsActive) = (null, false);
         _pendingPurchasesPusher.ProcessPendingPurchaseProductsList(isProcessed, purchase);
         if (begun is not null)
@@ -152,6 +152,17 @@ public sealed class KilnIAPStore : IStore, IStoreListener
             },
         });
         analyst.RegisterConfirmedPurchase(BiEvents.ParseReceipt(purchase.Receipt));
+    }
+
+    /// <summary>The store forgets what is confirmed, so the player gets it first. Until a bundle explains it, it stays pending.</summary>
+    private void ConfirmPendingPurchaseProduct(StorePurchase purchase)
+    {
+        if (!PurchaseIsActive
+            && PurchasesHelper.IsProductExists(purchase.ProductId)
+            && ProcessPurchase(purchase) == PurchaseProcessingResult.Complete)
+        {
+            _store.ConfirmPendingPurchase(purchase);
+        }
     }
 
     private void Start(StoreBundleItem bundle, StoreProduct product)

@@ -5,7 +5,7 @@ namespace Norvale.Services.Purchases;
 
 /// <summary>
 /// Keeps purchases that no bundle of the configuration explains. The next configuration may know more, so each update
-/// confirms them.
+/// tries to confirm them.
 /// </summary>
 public sealed class PendingPurchasesPusher(Action<StorePurchase> confirmPendingPurchase)
 {
@@ -13,7 +13,7 @@ public sealed class PendingPurchasesPusher(Action<StorePurchase> confirmPendingP
 
     public void ProcessPendingPurchaseProductsList(bool isProcessed, StorePurchase purchase)
     {
-        _pendingPurchases.RemoveAll(other => other.ProductId == purchase.ProductId);
+        _pendingPurchases.RemoveAll(other => other.TransactionId == purchase.TransactionId);
         GameSettings.OnUpdate -= ConfirmPendingPurchaseProducts;
         if (!isProcessed)
         {
@@ -25,5 +25,6 @@ public sealed class PendingPurchasesPusher(Action<StorePurchase> confirmPendingP
         }
     }
 
-    private void ConfirmPendingPurchaseProducts() => _pendingPurchases.ForEach(confirmPendingPurchase);
+    /// <summary>Those that are confirmed leave the list meanwhile.</summary>
+    private void ConfirmPendingPurchaseProducts() => Array.ForEach([.. _pendingPurchases], confirmPendingPurchase);
 }

@@ -62,19 +62,20 @@ public static class PurchasesHelper
     /// <param name="bundleItem">Null when nobody knows what was bought.</param>
     /// <param name="purchasesCallback">Of the buyer, who may be gone.</param>
     /// <param name="statusesInfo">How it was paid for.</param>
-    /// <returns>False for an unknown purchase of something that is kept for ever: it must not get lost.</returns>
+    /// <returns>False for a purchase that no bundle explains: it was paid for and must not get lost.</returns>
     public static bool SuccessBuy(StoreBundleItem? bundleItem, PurchasesCallback? purchasesCallback, SuccessBuyStatusesInfo statusesInfo)
     {
         PurchasesController.IsPurchased = true;
         Sequence rewardAnimation = new();
-        purchasesCallback?.BeforeAwardingCallback?.Invoke(bundleItem is not null);
+        // A view that fails must not keep the player from what was paid for, nor let the store deliver it again.
+        Guard.Raise(purchasesCallback?.BeforeAwardingCallback, bundleItem is not null);
         if (bundleItem is not null)
         {
             ProcessProduct(bundleItem, statusesInfo, rewardAnimation, purchasesCallback);
         }
-        purchasesCallback?.AfterAwardingCallback?.Invoke(bundleItem is not null, rewardAnimation);
+        Guard.Run(purchasesCallback, callback => callback?.AfterAwardingCallback?.Invoke(bundleItem is not null, rewardAnimation));
         GameSettings.Instance.OffersSettings.CheckNonConsumablePurchase();
-        return bundleItem is not null || !statusesInfo.IsNonConsumable;
+        return bundleItem is not null;
     }
 
     private static void ProcessProduct(
@@ -83,7 +84,7 @@ public static class PurchasesHelper
         bool isSeen = !ScreensRouter.IsNull && ScreensRouter.Instance.IsScreenReady && purchasesCallback?.FillAnimationCallback is not null;
         if (isSeen)
         {
-            purchasesCallback!.FillAnimationCallback!(rewardAnimation);
+            Guard.Raise(purchasesCallback!.FillAnimationCallback, rewardAnimation);
         }
         (string source, string biType, string biName) = statuses.FromRewarded
             ? ("rewarded_shop", "rewarded", "gifts_in_shop")

@@ -9,6 +9,7 @@ using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Purchases;
 using Norvale.Tests.Looks;
+using Norvale.Tests.RemoteConfig;
 using Norvale.Tests.Scenes;
 using Platform.Store;
 
@@ -64,6 +65,32 @@ public sealed class PurchasesTests : IDisposable
         Assert.Equal($"{Player.Coins.CoinsCount:#,0}", StartedGame.Router.Screens[AppScreenType.Main].FindAll<CoinsView>().Single().Amount.Text);
         Restart();
         Assert.Equal(coins + 600, Player.Coins.CoinsCount);
+    }
+
+    [Theory]
+    [InlineData(ProductType.Consumable, 100)]
+    [InlineData(ProductType.NonConsumable, 0)]
+    public void WhatNobodyKnowsYetIsKeptUntilTheConfigurationExplainsIt(ProductType type, int expectedCoins)
+    {
+        const string Id = "com.quenmark.norvale.to_come";
+        int coins = Player.Coins.CoinsCount;
+        Restart(Bought(Id, type));
+        UpdateSettings();
+        Assert.Equal((false, true), (Player.NoAds.IsDisableAds, IsUnfinished()));
+        GameSettings.Instance.NonConsumableSettings.NonConsumableItems.Add(new StoreBundleItem
+        {
+            Id = "to_come",
+            DescriptionPayment = new() { CurrentPayment = new() { Id = Id, Price = "1 $", ProductType = type.ToString() } },
+            Containers = [new() { Type = PlayerItem.NoAds, Amount = 1 }, new() { Type = PlayerItem.Coins, Amount = 100 }],
+        });
+        ConfiguredGame.Keep(GameSettings.Instance.NonConsumableSettings);
+        UpdateSettings();
+        UpdateSettings();
+        Assert.Equal((true, false, coins + expectedCoins), (Player.NoAds.IsDisableAds, IsUnfinished(), Player.Coins.CoinsCount));
+
+        void UpdateSettings() => _game.Host.StepUntil(GameSettings.Instance.Update());
+
+        bool IsUnfinished() => _game.Host.Preferences.GetText("LocalStore.UnfinishedPurchases", "").Contains(Id, StringComparison.Ordinal);
     }
 
     [Fact]
