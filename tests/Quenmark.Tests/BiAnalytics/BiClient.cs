@@ -4,7 +4,6 @@ using Kiln;
 using Newtonsoft.Json.Linq;
 using Quenmark.BiAnalytics;
 using Quenmark.BiAnalytics.Configuration;
-using Quenmark.BiAnalytics.Logging;
 using Quenmark.BiAnalytics.Records;
 
 namespace Quenmark.Tests.BiAnalytics;
