@@ -23,6 +23,16 @@ public abstract class ApplovinFullscreenProvider(IFullscreenAds ads, string adUn
         Preload();
     }
 
+    /// <summary>An ad that is ready belongs to the former ad unit, and nothing else would fetch another one.</summary>
+    public override void SetAdUnitId(string adUnitId)
+    {
+        base.SetAdUnitId(adUnitId);
+        if (CurrentState == AdStates.Ready)
+        {
+            StateCallback(AdStates.Ready);
+        }
+    }
+
     public override void Show(IAdPlacement placement)
     {
         placement.UpdateLastTryStatusWithoutInternet();
@@ -54,7 +64,8 @@ public abstract class ApplovinFullscreenProvider(IFullscreenAds ads, string adUn
 
     protected override void StateCallback(AdStates state)
     {
-        CurrentState = state;
+        // An ad that was on its way may still come from the former ad unit.
+        CurrentState = state == AdStates.Ready && !ads.IsReady(AdIdentifier) ? AdStates.NotReady : state;
         Preload();
         base.StateCallback(CurrentState);
     }

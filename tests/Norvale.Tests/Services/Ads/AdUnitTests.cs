@@ -16,6 +16,8 @@ public sealed class AdUnitTests
         ScriptedAds.WaitUntil(game.Host, () => ads.IsInitialized);
         Assert.Equal(("", ""), (ads.Interstitial!.GetAdUnitId(), ads.Banner!.GetAdUnitId()));
 
+        ScriptedAds.WaitUntil(game.Host, CanShowRewarded);
+        cloud.Values["nv_ad_unit_id_rewarded"] = "rewarded2";
         cloud.Values["nv_ad_unit_id_inter"] = "inter2";
         cloud.Values["nv_ad_unit_id_banner"] = "banner2";
         game.TakeReports();
@@ -24,5 +26,9 @@ public sealed class AdUnitTests
         Assert.Equal(("inter2", "banner2"), (ads.Interstitial.GetAdUnitId(), ads.Banner.GetAdUnitId()));
         Assert.True(ads.Banner.GetBannerLayout().Size.X > 0); // it was made again
         Assert.Contains("nv_ad_unit_id_banner banner2", game.TakeReports());
+        Assert.False(CanShowRewarded());
+        ScriptedAds.WaitUntil(game.Host, CanShowRewarded); // the next ad comes from the new unit
+
+        bool CanShowRewarded() => ads.GetPlacement(AdConst.RewardedShop)!.CanShow;
     }
 }
