@@ -16,13 +16,13 @@ public sealed class FinalScreenRewardTests : IDisposable
     private readonly ScriptedAds _ads = new();
     private readonly StartedGame _game;
 
-    public FinalScreenRewardTests() => _game = new StartedGame(_host, static () => StartedGame.BeAt(24));
+    public FinalScreenRewardTests() => _game = new StartedGame(_host, static () => StartedGame.BeAt(43));
 
     private static int Coins => PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount;
 
     public void Dispose() => _game.Dispose();
 
-    /// <summary>Level 25 earns a gift of 25 coins.</summary>
+    /// <summary>Level 44 earns a gift of 25 coins.</summary>
     [Fact]
     public void ItPaysOnceAndAGiftMakesItWorthMore()
     {

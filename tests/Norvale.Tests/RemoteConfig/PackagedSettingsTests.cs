@@ -69,6 +69,7 @@ public sealed class PackagedSettingsTests : IDisposable
         string[] open = OffersFor(levelId: 100, isWheelShowed: false);
         Assert.Contains("wheel_of_fortune", open);
         Assert.Contains("harbour_sale", open);
+        Assert.Contains("first_wheel_of_fortune", OffersFor(levelId: 22, isWheelShowed: true));
         string[] left = OffersFor(levelId: 10, isWheelShowed: true);
         Assert.DoesNotContain("wheel_of_fortune", left);
         Assert.DoesNotContain("harbour_sale", left);
