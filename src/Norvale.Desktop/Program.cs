@@ -10,6 +10,7 @@ if (CommandLine.Read(args) is not { } options)
     Console.WriteLine(CommandLine.Help);
     return args is ["--help"] ? 0 : 2;
 }
+NativeHeap.GiveBackPictures();
 Art.WarmUp();
 Log log = new();
 try
