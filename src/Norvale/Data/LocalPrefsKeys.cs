@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Norvale.Dialogs;
 using Norvale.Screens;
 using Norvale.Tutorials;
@@ -28,6 +29,9 @@ public static class LocalPrefsKeys
     public const string CurrentNextEventNotificationsActivationInfo = "_CurrentNextEventNotificationsActivationInfo";
     public const string SimpleEventsCatchElementCrosswordMechanicsLevelData = "_SimpleEventsCatchElementCrosswordMechanicsLevelData";
     public const string DebugIsBiTestValidatorActive = "_Dbg_IsBiTestValidatorActive";
+
+    /// <summary>Some are asked for with every word.</summary>
+    private static readonly ConcurrentDictionary<(string Name, string Locale, LevelInfo.LevelType Type), string> LevelKeys = [];
 
     public static string DebugForceDisableAds => "_Dbg_ForceDisableAds";
     public static string DebugForceAds => "_Dbg_ForceAds";
@@ -69,22 +73,21 @@ public static class LocalPrefsKeys
 
     public static string IsLevelCompletedPerfectly(LevelInfo.LevelType type, string locale) => $"_IsLevelCompletedPerfectly_{locale}_{type}";
 
-    public static string LevelInfoAnalyticPlayTime(LevelInfo.LevelType type) => $"_LevelPlayTime_{Locale}_{type}";
+    public static string LevelInfoAnalyticPlayTime(LevelInfo.LevelType type) => LevelKey("LevelPlayTime", type);
 
-    public static string LevelInfoAnalyticSpendCoins(LevelInfo.LevelType type) => $"_LevelSpendCoins_{Locale}_{type}";
+    public static string LevelInfoAnalyticSpendCoins(LevelInfo.LevelType type) => LevelKey("LevelSpendCoins", type);
 
-    public static string LevelInfoAnalyticOpenDescriptionWords(LevelInfo.LevelType type) => $"_LevelDescriptionWords_{Locale}_{type}";
+    public static string LevelInfoAnalyticOpenDescriptionWords(LevelInfo.LevelType type) => LevelKey("LevelDescriptionWords", type);
 
-    public static string SelectWordInfoAnalyticSecondsAfterLastFinding(LevelInfo.LevelType type) => $"_WordSecondsLastFinding_{Locale}_{type}";
+    public static string SelectWordInfoAnalyticSecondsAfterLastFinding(LevelInfo.LevelType type) => LevelKey("WordSecondsLastFinding", type);
 
-    public static string SelectWordInfoAnalyticIsHintUsed(LevelInfo.LevelType type) => $"_WordIsHintUsed_{Locale}_{type}";
+    public static string SelectWordInfoAnalyticIsHintUsed(LevelInfo.LevelType type) => LevelKey("WordIsHintUsed", type);
 
     public static string AnalyticIsHintUsedAtLevel(PlayerItem hint) => $"_IsHintUsedAtLevel_{Locale}_{hint}";
 
-    public static string SimpleEventsCompletedProgressStepsOnLevel(LevelInfo.LevelType type) =>
-        $"_SimpleEventsCompletedProgressStepsOnLevel_{Locale}_{type}";
+    public static string SimpleEventsCompletedProgressStepsOnLevel(LevelInfo.LevelType type) => LevelKey("SimpleEventsCompletedProgressStepsOnLevel", type);
 
-    public static string TrackDeadlockHintAnalyticItem(LevelInfo.LevelType type) => $"_TrackDeadLockItem_{Locale}_{type}";
+    public static string TrackDeadlockHintAnalyticItem(LevelInfo.LevelType type) => LevelKey("TrackDeadLockItem", type);
 
     public static string MechanicsCreatedOnLevel(LevelInfo.LevelType type, CrosswordMechanics mechanics) =>
         $"_{mechanics}_CreatedOnLevel_{Locale}_{type}";
@@ -114,4 +117,7 @@ public static class LocalPrefsKeys
         $"{keyRemoteConfig}_LevelsConfig_LastLoadedDictionaryUrl";
 
     public static string LocaleLevelsSettingsLastLoadedArchiveUrl(string keyRemoteConfig) => $"{keyRemoteConfig}_LevelsConfig_LastLoadedArchiveUrl";
+
+    private static string LevelKey(string name, LevelInfo.LevelType type) =>
+        LevelKeys.GetOrAdd((name, Locale, type), static key => $"_{key.Name}_{key.Locale}_{key.Type}");
 }

@@ -22,7 +22,7 @@ public sealed class AnalyticsAggregator(IReadOnlyList<IAnalyticsProvider> analyt
         Each(provider => provider.TrackEvent(eventName, parameterName, parameterValue));
 
     public void TrackEvent(string eventName, Dictionary<string, object?> parameterValues) =>
-        Each(provider => provider.TrackEvent(eventName, parameterValues));
+        Each(static (provider, one) => provider.TrackEvent(one.eventName, one.parameterValues), (eventName, parameterValues));
 
     public void TrackValueEvent(string eventName, double value) => Each(provider => provider.TrackValueEvent(eventName, value));
 
@@ -33,7 +33,7 @@ public sealed class AnalyticsAggregator(IReadOnlyList<IAnalyticsProvider> analyt
         Each(provider => provider.TrackProperty(propertyName, propertyValue));
 
     public void TrackProperty(string propertyName, int propertyValue) =>
-        Each(provider => provider.TrackProperty(propertyName, propertyValue));
+        Each(static (provider, one) => provider.TrackProperty(one.propertyName, one.propertyValue), (propertyName, propertyValue));
 
     public void TrackProperty(string propertyName, float propertyValue) =>
         Each(provider => provider.TrackProperty(propertyName, propertyValue));
@@ -54,11 +54,14 @@ public sealed class AnalyticsAggregator(IReadOnlyList<IAnalyticsProvider> analyt
 
     public void TrackIAP(StorePurchase purchase) => Each(provider => provider.TrackIAP(purchase));
 
-    private void Each(Action<IAnalyticsProvider> call)
+    private void Each(Action<IAnalyticsProvider> call) => Each(static (provider, call) => call(provider), call);
+
+    /// <summary>For what comes with every word: nothing has to be kept for the call.</summary>
+    private void Each<T>(Action<IAnalyticsProvider, T> call, T arguments)
     {
-        foreach (IAnalyticsProvider provider in analyticsProviders)
+        for (int i = 0; i < analyticsProviders.Count; i++)
         {
-            call(provider);
+            call(analyticsProviders[i], arguments);
         }
     }
 }
