@@ -3,6 +3,7 @@ using Newtonsoft.Json;
 namespace Norvale.Data;
 
 /// <summary>How far the player is with the level.</summary>
+[JsonObject(ItemRequired = Required.DisallowNull)]
 public sealed class CrosswordStateData
 {
     [JsonConstructor]
@@ -23,7 +24,10 @@ public sealed class CrosswordStateData
     {
         try
         {
-            return JsonConvert.DeserializeObject<CrosswordStateData>(text);
+            CrosswordStateData? state = JsonConvert.DeserializeObject<CrosswordStateData>(text);
+            return state is null || !state.Words.Contains(null!) && !state.AlreadyFoundWords.Contains(null!)
+                ? state
+                : throw new JsonSerializationException("The saved level lacks a word.");
         }
         catch (JsonException failure)
         {

@@ -3,6 +3,7 @@ using Newtonsoft.Json;
 namespace Norvale.Data;
 
 /// <summary>How far the player is with one word.</summary>
+[JsonObject(ItemRequired = Required.DisallowNull)]
 public sealed class CrosswordWordState
 {
     [JsonConstructor]

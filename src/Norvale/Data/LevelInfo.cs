@@ -14,6 +14,9 @@ public sealed partial class LevelInfo
 {
     public const string LevelSourceDefaultResourceValue = "default";
 
+    /// <summary>More in a row, and the whole pack is damaged.</summary>
+    private const int MostUnreadableLevels = 20;
+
     public LevelInfo(int levelId, LevelType levelType)
     {
         (LevelId, Type) = (levelId, levelType);
@@ -150,11 +153,21 @@ public sealed partial class LevelInfo
         }
     }
 
+    /// <summary>A level that cannot be read is replaced by the next one that can: the journey goes on.</summary>
     private string LoadBuiltIn(JsonElement levels)
     {
-        string level = Choose(levels);
-        ParseLevelJsonNode(JToken.Parse(level), LevelSourceDefaultResourceValue);
-        return level;
+        int first = Choose(levels), count = levels.GetArrayLength();
+        for (int i = 0; ; i++)
+        {
+            try
+            {
+                return Parse(levels[(first + i) % count], LevelSourceDefaultResourceValue);
+            }
+            catch (Exception failure) when (i < Math.Min(count - 1, MostUnreadableLevels))
+            {
+                Host.Current.Log.Write(failure);
+            }
+        }
     }
 
     /// <summary>A level that cannot be read is replaced by the one that ships with the game.</summary>
@@ -163,9 +176,7 @@ public sealed partial class LevelInfo
         string url = pack.Settings.LastLoadedLevelsUrl;
         try
         {
-            string level = Choose(pack.Levels);
-            ParseLevelJsonNode(JToken.Parse(level), url);
-            return level;
+            return Parse(pack.Levels[Choose(pack.Levels)], url);
         }
         catch (Exception failure)
         {
@@ -176,12 +187,19 @@ public sealed partial class LevelInfo
     }
 
     /// <summary>Beyond the last level the second half of them comes again and again.</summary>
-    private string Choose(JsonElement levels)
+    private int Choose(JsonElement levels)
     {
         int available = Math.Min(levels.GetArrayLength(), GameSettings.Instance.ChaptersSettings.TotalLevelsCount);
         int half = available / 2;
         IsRepeatLevel = LevelId >= available;
-        return levels[!IsRepeatLevel ? LevelId : half == 0 ? 0 : half + LevelId % half].GetRawText();
+        return !IsRepeatLevel ? LevelId : half == 0 ? 0 : half + LevelId % half;
+    }
+
+    private string Parse(JsonElement level, string source)
+    {
+        string text = level.GetRawText();
+        ParseLevelJsonNode(JToken.Parse(text), source);
+        return text;
     }
 
     private void ParseLevelJsonNode(JToken node, string source)

@@ -11,7 +11,7 @@ public sealed class WordDictionaryData(IDataService dataService) : BaseDataStora
     public List<DictionaryWordInfo> GameDictionary() => GameDictionaryWithLocale(LocalPrefsKeys.Locale);
 
     public List<DictionaryWordInfo> GameDictionaryWithLocale(string language) =>
-        dataService.GetObject<List<DictionaryWordInfo>>(GameDictionaryPropertyName(language)) ?? [];
+        [.. (dataService.GetObject<List<DictionaryWordInfo?>>(GameDictionaryPropertyName(language)) ?? []).OfType<DictionaryWordInfo>()];
 
     /// <summary>A word found again comes to the front.</summary>
     public void AddWordToGameDictionary(string word, bool bonusWord)

@@ -16,6 +16,7 @@ public abstract class BaseDialogController : BasePoolItem
     private Routine? _showCallbacks;
     private Routine? _hideCallbacks;
     private Sequence? _showDialogAnimation;
+    private bool _isInteractable = true;
 
     protected BaseDialogController() => Anchor = Anchor.Fill;
 
@@ -43,6 +44,17 @@ public abstract class BaseDialogController : BasePoolItem
 
     /// <summary>Completes last of all that happens at a close.</summary>
     public TaskCompletionSource DialogClosedCompletionSource { get; private set; } = new();
+
+    /// <summary>Another dialog above it locks it. The dialog service decides that for all of them.</summary>
+    public bool IsCovered
+    {
+        get;
+        internal set
+        {
+            field = value;
+            UpdateInput();
+        }
+    }
 
     public Tween? CurrentAnimation => _showDialogAnimation;
 
@@ -75,16 +87,17 @@ public abstract class BaseDialogController : BasePoolItem
 
     public virtual void ShowDialog(Action<BaseDialogController>? onShowComplete)
     {
-        DialogClosedCompletionSource = new TaskCompletionSource();
+        DialogClosedCompletionSource.TrySetResult(); // of a single instance that shows again while it is open
+        TaskCompletionSource shown = DialogClosedCompletionSource = new TaskCompletionSource();
         IsDialogOpen = true;
         SetInteractable(IsLockImmediately);
-        OnOpenStart?.Invoke(this);
+        Guard.Raise(OnOpenStart, this);
         Tween show = PlayShowDialogAnimation(() =>
         {
-            OnOpen?.Invoke(this);
-            SetInteractable(true);
-            onShowComplete?.Invoke(this);
-            OnDialogOpened();
+            if (IsDialogOpen && shown == DialogClosedCompletionSource)
+            {
+                CompleteShow(onShowComplete);
+            }
         });
         if (BackgroundBlur)
         {
@@ -97,11 +110,19 @@ public abstract class BaseDialogController : BasePoolItem
     {
         IsDialogOpen = false;
         SetInteractable(false);
-        OnCloseStart?.Invoke(this);
+        Guard.Raise(OnCloseStart, this);
         float duration = 0;
         if (withAnimation)
         {
-            duration = PlayCloseDialogAnimation(Closed)?.FullDuration ?? 0;
+            try
+            {
+                duration = PlayCloseDialogAnimation(Closed)?.FullDuration ?? 0;
+            }
+            catch (Exception failure)
+            {
+                Host.Current.Failed(failure);
+                Closed();
+            }
         }
         else
         {
@@ -114,7 +135,7 @@ public abstract class BaseDialogController : BasePoolItem
 
         void Closed()
         {
-            OnClose?.Invoke(this);
+            Guard.Raise(OnClose, this);
             SetInteractable(true);
             onCloseComplete?.Invoke(this);
             CompleteDialogClosedTask();
@@ -142,7 +163,12 @@ public abstract class BaseDialogController : BasePoolItem
     /// <summary>Whether the back key may close it now.</summary>
     public virtual bool IsCancelable() => TakesInput != false;
 
-    public void SetInteractable(bool value) => TakesInput = value || !IsNeedLock;
+    /// <summary>What the dialog itself wants. It takes input when nothing covers it either.</summary>
+    public void SetInteractable(bool value)
+    {
+        _isInteractable = value || !IsNeedLock;
+        UpdateInput();
+    }
 
     public void EnableMusicLowpass() => LowPassComponent?.Show();
 
@@ -201,6 +227,22 @@ public abstract class BaseDialogController : BasePoolItem
         DisableMusicLowPass();
         return _showDialogAnimation;
     }
+
+    private void CompleteShow(Action<BaseDialogController>? onShowComplete)
+    {
+        Guard.Raise(OnOpen, this);
+        if (IsDialogOpen)
+        {
+            SetInteractable(true);
+        }
+        Guard.Raise(onShowComplete, this);
+        if (IsDialogOpen)
+        {
+            OnDialogOpened();
+        }
+    }
+
+    private void UpdateInput() => TakesInput = _isInteractable && !IsCovered;
 
     protected static void Blur(float intensity, float duration) => GlobalChapterBackgroundView.Instance.PlayBlurAnimation(intensity, duration);
 }

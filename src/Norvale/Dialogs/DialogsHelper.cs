@@ -45,6 +45,8 @@ public static class DialogsHelper
 
         public static void NoAttempts() => Show(LocalizationKeys.InfoNoAttemptsKey);
 
+        public static void LevelNotAvailable() => Show(LocalizationKeys.InfoLevelNotAvailableKey);
+
         public static void NoInternetConnection() => Show(LocalizationKeys.InfoNoInternetConnectionKey);
 
         public static void ShowHintNotAllowed() => Show("GameScreen.HintNotAllowed");

@@ -46,7 +46,10 @@ public sealed partial class DialogsManager : BaseMonoSystem<DialogsManager>
         await _pool.Setup();
     }
 
-    /// <summary>Null when this kind may not be open twice and is open, or when the game has no such dialog.</summary>
+    /// <summary>
+    /// Null when this kind may not be open twice and is open, when the game has no such dialog, or when it has failed: then
+    /// it is gone, and whoever wanted it goes on.
+    /// </summary>
     /// <param name="onInitialize">Runs before the dialog shows.</param>
     public T? ShowDialog<T>(DialogType dialogType, Action<T>? onInitialize = null, Action<BaseDialogController>? onShowComplete = null)
         where T : BaseDialogController
@@ -55,20 +58,33 @@ public sealed partial class DialogsManager : BaseMonoSystem<DialogsManager>
         {
             return null;
         }
-        if (Take<T>(dialogType) is not { } controller)
+        T? controller = null;
+        try
         {
-            Host.Current.Log.Write($"[Dialogs]: nothing to show for {dialogType}", LogKind.Warning);
+            controller = Take<T>(dialogType);
+            if (controller is null)
+            {
+                Host.Current.Log.Write($"[Dialogs]: nothing to show for {dialogType}", LogKind.Warning);
+                return null;
+            }
+            controller.BringToFront();
+            onInitialize?.Invoke(controller);
+            Guard.Raise(OnDialogOpenStart, controller);
+            controller.ShowDialog(dialog =>
+            {
+                Guard.Raise(OnDialogOpen, dialog);
+                Guard.Raise(onShowComplete, dialog);
+            });
+        }
+        catch (Exception failure)
+        {
+            Host.Current.Failed(failure);
+            if (controller is not null)
+            {
+                Abandon(controller);
+            }
             return null;
         }
-        controller.BringToFront();
-        onInitialize?.Invoke(controller);
-        OnDialogOpenStart?.Invoke(controller);
-        controller.ShowDialog(dialog =>
-        {
-            OnDialogOpen?.Invoke(dialog);
-            onShowComplete?.Invoke(dialog);
-        });
-        GetCurrentActiveDialog()?.SetInteractable(!controller.IsNeedLock);
         Remember(controller);
         controller.Get<BannerSwitchDialogComponent>()?.TryHideBanner();
         string name = controller.AlternativeDialogNameForAnalytic;
@@ -79,7 +95,7 @@ public sealed partial class DialogsManager : BaseMonoSystem<DialogsManager>
     /// <summary>Every dialog's own close comes through here.</summary>
     public void CloseDialog(BaseDialogController dialogController, bool withAnimation)
     {
-        OnDialogCloseStart?.Invoke(dialogController);
+        Guard.Raise(OnDialogCloseStart, dialogController);
         dialogController.CloseDialog(OnCloseComplete, withAnimation);
     }
 
@@ -144,11 +160,37 @@ public sealed partial class DialogsManager : BaseMonoSystem<DialogsManager>
         {
             dialogs.Add(dialog);
         }
+        UpdateCovers();
+    }
+
+    /// <summary>Its show has failed halfway. Whoever waits for it already hears that it has closed.</summary>
+    private void Abandon(BaseDialogController dialog)
+    {
+        if (dialog.IsDialogOpen)
+        {
+            Guard.Run((Service: this, dialog), static call => call.dialog.CloseDialog(call.Service.OnCloseComplete, withAnimation: false));
+        }
+        Guard.Run((_pool, dialog), static call => call._pool.ReleasePoolItem(call.dialog));
+    }
+
+    /// <summary>The one place that decides what lies open to the player: what no locking dialog covers.</summary>
+    private void UpdateCovers()
+    {
+        bool isCovered = false;
+        for (int i = _activeDialogs.Count - 1; i >= 0; i--)
+        {
+            _activeDialogs[i].IsCovered = isCovered;
+            isCovered |= _activeDialogs[i].IsNeedLock;
+        }
+        if (!ScreensRouter.IsNull)
+        {
+            ScreensRouter.Instance.IsCovered = _activeDialogs.Count > 0;
+        }
     }
 
     private void OnCloseComplete(BaseDialogController dialog)
     {
-        _pool.ReleasePoolItem(dialog);
+        Guard.Run((_pool, dialog), static call => call._pool.ReleasePoolItem(call.dialog));
         if (dialog.IsSilent)
         {
             _activeSilentDialogs.Remove(dialog);
@@ -156,15 +198,15 @@ public sealed partial class DialogsManager : BaseMonoSystem<DialogsManager>
         }
         _activeDialogs.Remove(dialog);
         dialog.Get<BannerSwitchDialogComponent>()?.TryShowBanner();
+        UpdateCovers();
         if (GetCurrentActiveDialog() is { IsDialogOpen: true } top)
         {
-            top.SetInteractable(true);
             top.Get<BannerSwitchDialogComponent>()?.TryHideBanner();
         }
-        OnDialogClose?.Invoke(dialog);
+        Guard.Raise(OnDialogClose, dialog);
         if (_activeDialogs.Count == 0 && !ScreensRouter.Instance.LockScreenInSwitchingState)
         {
-            OnAllDialogsClosed?.Invoke();
+            Guard.Raise(OnAllDialogsClosed);
         }
     }
 }

@@ -32,8 +32,10 @@ public abstract class OverlayCard : Node
 
     protected override void OnEnabled()
     {
+        // Its buttons may come up right below a double click that was meant for what it covers.
+        Card.TakesInput = false;
         _entrance.OnStartAnimation();
-        _entrance.GetTweenAnimation();
+        _entrance.GetTweenAnimation().Ended += () => Card.TakesInput = null;
         Host.Current.Keyboard.BackPressed += OnBackPressed;
     }
 

@@ -71,7 +71,7 @@ public sealed partial class Placements
         {
             return true;
         }
-        DateTime cooldownEnd = _offersSettings.LongTermSaveTime + offer.Cooldown;
+        DateTime cooldownEnd = After(_offersSettings.LongTermSaveTime, offer.Cooldown);
         if (Host.Current.Clock.UtcNow >= cooldownEnd)
         {
             return true;

@@ -104,6 +104,42 @@ public sealed partial class Placements : BaseSystem<Placements>
         Dictionary<PlacementType, PlacementOrder>? actualOrders)
     {
         offerDialog = null;
+        try
+        {
+            return TryActivate(placementType, out offerDialog, repeatedActivation, actualOrders);
+        }
+        catch (Exception failure)
+        {
+            // An offer is never worth the moment at which it opens.
+            Host.Current.Failed(failure);
+            return "";
+        }
+    }
+
+    public void MarkAsReady(PlacementType placementType) => _regulator.MarkAsReady(placementType);
+
+    public void MarkAsActivated(PlacementType placementType) => _regulator.MarkAsActivated(placementType);
+
+    public bool CanActivateByPlacementRules(PlacementType placementType) => _regulator.CanActivate(placementType);
+
+    /// <summary>Whether the offer is for this player now.</summary>
+    public bool IsTheConditionMet(PlacementOffer offer) => string.IsNullOrEmpty(offer.Condition) || _segmentation.Holds(offer.Condition);
+
+    /// <summary>For testing: resets the placement.</summary>
+    public void ResetPlacementOrdersData(string placementName)
+    {
+        Data.PlacementsOrderInfoMap.Remove(placementName);
+        Data.OrdersOfferInfoMap.Remove(placementName);
+        Save();
+    }
+
+    private string TryActivate(
+        PlacementType placementType,
+        out BaseDialogController? offerDialog,
+        bool repeatedActivation,
+        Dictionary<PlacementType, PlacementOrder>? actualOrders)
+    {
+        offerDialog = null;
         if (placementType == PlacementType.None
             || ScreensRouter.IsNull
             || !ScreensRouter.Instance.IsScreenReady
@@ -142,23 +178,6 @@ public sealed partial class Placements : BaseSystem<Placements>
         return offer?.Id ?? "";
     }
 
-    public void MarkAsReady(PlacementType placementType) => _regulator.MarkAsReady(placementType);
-
-    public void MarkAsActivated(PlacementType placementType) => _regulator.MarkAsActivated(placementType);
-
-    public bool CanActivateByPlacementRules(PlacementType placementType) => _regulator.CanActivate(placementType);
-
-    /// <summary>Whether the offer is for this player now.</summary>
-    public bool IsTheConditionMet(PlacementOffer offer) => string.IsNullOrEmpty(offer.Condition) || _segmentation.Holds(offer.Condition);
-
-    /// <summary>For testing: resets the placement.</summary>
-    public void ResetPlacementOrdersData(string placementName)
-    {
-        Data.PlacementsOrderInfoMap.Remove(placementName);
-        Data.OrdersOfferInfoMap.Remove(placementName);
-        Save();
-    }
-
     private void Save() => _dataService.SetObject(LocalPrefsKeys.PlacementsData, CachedData.Value);
 
     private BaseDialogController? ActivateOffer(PlacementOrder order, PlacementOffer offer)
@@ -166,15 +185,18 @@ public sealed partial class Placements : BaseSystem<Placements>
         DateTime now = _timeWatch.UtcNow;
         if (offer.Delay > TimeSpan.Zero)
         {
-            DelayEndDate = now + offer.Delay;
+            DelayEndDate = After(now, offer.Delay);
         }
         if (offer.Cooldown > TimeSpan.Zero)
         {
-            GetGeneralData(offer).CooldownEndDate = now + offer.Cooldown;
+            GetGeneralData(offer).CooldownEndDate = After(now, offer.Cooldown);
         }
         _offersSettings.ActivateOffer(offer.Id, order.Type.ToString(), out BaseDialogController? dialog);
         return dialog;
     }
+
+    /// <summary>A configured pause may be longer than the calendar.</summary>
+    private static DateTime After(DateTime start, TimeSpan pause) => pause < DateTime.MaxValue - start ? start + pause : DateTime.MaxValue;
 
     private void ActivateNextOnClose(
         BaseDialogController dialog, PlacementType placementType, Dictionary<PlacementType, PlacementOrder> actualOrders) =>

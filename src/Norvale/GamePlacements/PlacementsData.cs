@@ -1,6 +1,9 @@
+using Newtonsoft.Json;
+
 namespace Norvale.GamePlacements;
 
 /// <summary>What the placements remember between two starts, by the names of placements and offers.</summary>
+[JsonObject(ItemRequired = Required.DisallowNull)]
 public sealed class PlacementsData
 {
     public Dictionary<string, PlacementOrderData> PlacementsOrderInfoMap = [];

@@ -44,17 +44,9 @@ public sealed partial class ScreensRouter
 
     private async Task FinishStart()
     {
-        LockScreen();
-        try
-        {
-            OnLoadingDialogClosed();
-            await Wait.Until(() => IsScreenReady);
-        }
-        finally
-        {
-            // Whatever went wrong above, the player must be able to touch the game.
-            UnlockScreen();
-        }
+        Task ready = LockWhile(Wait.Until(() => IsScreenReady));
+        OnLoadingDialogClosed();
+        await ready;
         TutorialsController.Instance.Enabled = true;
         if (CurrentScreen == AppScreenType.Main)
         {

@@ -2,6 +2,7 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Services.Analytics;
+using Norvale.Services.Saves;
 using QuenMark.Utils;
 using QuenMark.Utils.KilnData;
 
@@ -79,26 +80,30 @@ public sealed partial class ScreensRouter : BaseMonoSystem<ScreensRouter>
         {
             HideBanner();
         }
-        if (animated)
+        if (animated && DialogsManager.Instance.ShowLoadingDialog() is { } clouds)
         {
-            ShowBehindClouds(current, shown, onInitialized, canShowNewChapter);
+            ShowBehindClouds(clouds, current, shown, onInitialized, canShowNewChapter);
             return;
         }
         if (current != shown || forceReinit)
         {
-            current.BeforeHide();
-            current.Hide();
-            current.Close();
+            Guard.Run(current, static screen => screen.BeforeHide());
+            Leave(current);
         }
-        EnterState(screenType);
-        shown.Open();
-        shown.BeforeShow();
+        Enter(shown);
         onInitialized?.Invoke(shown);
-        ShowBannerAfterDialogs();
+        if (animated)
+        {
+            Show(withFade: true); // no clouds came, so nobody else will
+        }
+        else
+        {
+            ShowBannerAfterDialogs();
+        }
     }
 
     /// <summary>Whatever covered the screen has gone.</summary>
-    public void OnLoadingDialogClosed() => Screens[_currentScreen.Value].Show(false, false);
+    public void OnLoadingDialogClosed() => ShowCurrent(withFade: false);
 
     /// <summary>The level is over; the game screen stays.</summary>
     public void FinishLevel()
@@ -108,12 +113,15 @@ public sealed partial class ScreensRouter : BaseMonoSystem<ScreensRouter>
     }
 
     private void ShowBehindClouds(
-        BaseScreenController current, BaseScreenController shown, Action<BaseScreenController>? onInitialized, bool canShowNewChapter)
+        LoadingDialogController clouds,
+        BaseScreenController current,
+        BaseScreenController shown,
+        Action<BaseScreenController>? onInitialized,
+        bool canShowNewChapter)
     {
-        LoadingDialogController clouds = DialogsManager.Instance.ShowLoadingDialog()!;
         clouds.OnOpen += _ =>
         {
-            current.BeforeHide();
+            Guard.Run(current, static screen => screen.BeforeHide());
             DialogsManager.Instance.TryCloseNotification();
             clouds.CloseDialog();
         };
@@ -123,7 +131,7 @@ public sealed partial class ScreensRouter : BaseMonoSystem<ScreensRouter>
             return;
         }
         clouds.OnCloseStart += _ => Switch(current, shown);
-        clouds.OnClose += _ => Show(shown, withFade: false);
+        clouds.OnClose += _ => Show(withFade: false);
         onInitialized?.Invoke(shown);
     }
 
@@ -132,39 +140,37 @@ public sealed partial class ScreensRouter : BaseMonoSystem<ScreensRouter>
         if (DialogsManager.Instance.ShowNewChapterBackgroundDialog(
             ChaptersDataProvider.Instance.ActualBackgroundLoaded, current.AppScreenType == AppScreenType.Main) is { } chapter)
         {
-            chapter.OnClose += _ => Enter();
+            chapter.OnClose += _ => GoOn();
         }
         else
         {
-            Enter();
+            GoOn();
         }
 
-        void Enter()
+        void GoOn()
         {
             Switch(current, shown);
-            Show(shown, withFade: true);
+            Show(withFade: true);
         }
     }
 
-    private void Show(BaseScreenController shown, bool withFade)
+    private void Show(bool withFade)
     {
-        shown.Show(false, withFade);
+        ShowCurrent(withFade);
         ShowBanner();
     }
 
     private void Switch(BaseScreenController current, BaseScreenController shown)
     {
-        current.Hide();
-        current.Close();
-        EnterState(shown.AppScreenType);
-        shown.Open();
-        shown.BeforeShow();
+        Leave(current);
+        Enter(shown);
     }
 
     private void EnterState(AppScreenType screenType)
     {
         _currentScreen.Value = screenType;
         CurrentGameState = screenType;
-        OnStateChanged?.Invoke();
+        Guard.Raise(OnStateChanged);
+        SaveManager.Instance.OnSceneChange(screenType);
     }
 }

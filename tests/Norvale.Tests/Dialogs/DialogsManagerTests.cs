@@ -65,7 +65,7 @@ public sealed class DialogsManagerTests
         NotificationDialogController toast = manager.ShowNotification("Hello", 1.5f)!;
         Assert.False(manager.HasActiveDialog());
         Assert.False(manager.CloseLastActiveDialog());
-        Assert.True(StartedGame.Router.Screens[StartedGame.Router.CurrentScreen].TakesInput);
+        Assert.False(StartedGame.Router.IsCovered);
         game.Host.StepFor(1);
         Assert.Same(toast, manager.ShowNotification("Hello", 1.5f)); // the same text does not stay longer
         game.Host.StepFor(0.7f);

@@ -23,6 +23,6 @@ public sealed class ScreensRouterTests
         game.Host.StepUntil(static () => !StartedGame.Dialogs.HasActiveDialog());
         Assert.Equal([AppScreenType.Main], states);
         Assert.True(screen.Active);
-        Assert.True(screen.TakesInput);
+        Assert.False(router.IsCovered);
     }
 }

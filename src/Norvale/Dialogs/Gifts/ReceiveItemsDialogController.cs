@@ -225,7 +225,6 @@ public partial class ReceiveItemsDialogController : CardDialogController, IRewar
         bool oneItem = !ReceiveItems.Exists(static item => item.ItemInfo.Type == PlayerItem.Coins);
         Sequence flights = new();
         _receiveItemViews.ForEach(view => flights.With(view.CollectItem(oneItem)));
-        ScreensRouter.Instance.LockScreen();
-        flights.At(flights.Duration * LockedShare, ScreensRouter.Instance.UnlockScreen);
+        ScreensRouter.Instance.LockWhile(Wait.Seconds(flights.Duration * LockedShare)).Forget();
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kiln;
 using Norvale.Data;
 using Norvale.GameLogicModules;
@@ -45,7 +46,6 @@ public sealed partial class LevelCompleteDialogController
 
     private void ConstructDialogAnimationAndPlay()
     {
-        SetInteractable(false); // an offer that has closed gave it back
         DialogShowAnimationType type = CalculateDialogShowAnimationType();
         _showAnimationSequence = new Sequence().Then(PlayEventAnimations()).Interval(PauseBeforeBar).Then(_progressbarView.PlayProgressbarAnimation());
         if (type == DialogShowAnimationType.DefaultProgressUp)
@@ -75,6 +75,16 @@ public sealed partial class LevelCompleteDialogController
             .Then(_nextLevelButton.ShowCurrentButtonSkin(withAnimation: true))
             .Then(() => SetInteractable(true));
         _rewardedButton.SetReceiveRewardsAnchorActivity(false);
+    }
+
+    /// <summary>Whatever failed in the show: the button to the next level is there.</summary>
+    private void ShowWayOn()
+    {
+        _showAnimationSequence?.Kill();
+        _skipButton.Active = false;
+        _rootCanvasGroup.Alpha = _dialogCanvasGroup.Alpha = _nextLevelButton.Alpha = 1;
+        _nextLevelButton.Scale = _dialogCanvasGroup.Scale = Vector2.One;
+        SetInteractable(true);
     }
 
     /// <summary>A gift that is received meanwhile flies into it.</summary>
@@ -110,17 +120,20 @@ public sealed partial class LevelCompleteDialogController
     }
 
     private void AppendNextChapterAnimation(Sequence show, bool lastChapter) => show.Then(_rootCanvasGroup.FadeTo(0, RootFadeTime)).Then(() =>
-        DialogsManager.Instance.ShowChapterCompleteDialog(openGameScreenOnButtonClick: lastChapter)!.OnClose += _ =>
+    {
+        if (DialogsManager.Instance.ShowChapterCompleteDialog(openGameScreenOnButtonClick: lastChapter) is not { } chapter)
         {
-            if (lastChapter)
-            {
-                Tween.DelayedCall(PauseBeforeNewStage, () => CloseDialog(withAnimation: true), ignoresTimeScale: true);
-            }
-            else
-            {
-                PlayNewChapterStageShowAnimation(PauseBeforeNewStage);
-            }
-        });
+            ShowWayOn();
+        }
+        else if (lastChapter)
+        {
+            chapter.OnClose += _ => Tween.DelayedCall(PauseBeforeNewStage, () => CloseDialog(withAnimation: true), ignoresTimeScale: true);
+        }
+        else
+        {
+            chapter.OnClose += _ => PlayNewChapterStageShowAnimation(PauseBeforeNewStage);
+        }
+    });
 
     private void PlayNewChapterStageShowAnimation(float delay)
     {
@@ -131,14 +144,22 @@ public sealed partial class LevelCompleteDialogController
             .Then(static () => AudioController.Instance.PlayAudioAction(AudioActionType.DialogChapterCompleteShowNewBackground))
             .Then(change)
             .Interval(0.5f)
-            .Then(() => HandOverToNewChapter(!isFallback))
-            .WhenStarted(() => SetInteractable(false)); // the dialog that has just closed gave it back
+            .Then(() => HandOverToNewChapter(!isFallback));
     }
 
-    private void HandOverToNewChapter(bool actualBackgroundIsShowed) =>
-        DialogsManager.Instance.ShowNewChapterBackgroundDialog(actualBackgroundIsShowed, isOpenFromMainScreen: false)!.OnClose += _ =>
+    private void HandOverToNewChapter(bool actualBackgroundIsShowed)
+    {
+        if (DialogsManager.Instance.ShowNewChapterBackgroundDialog(actualBackgroundIsShowed, isOpenFromMainScreen: false) is { } chapter)
         {
-            DisableMusicLowPass();
-            CloseDialog(withAnimation: false);
-        };
+            chapter.OnClose += _ =>
+            {
+                DisableMusicLowPass();
+                CloseDialog(withAnimation: false);
+            };
+        }
+        else
+        {
+            ShowWayOn();
+        }
+    }
 }

@@ -22,14 +22,10 @@ public sealed partial class LevelCompleteDialogController
 
     private void ContinueGameEventAnimations(bool value)
     {
-        if (_showAnimationSequence is not { IsOver: false } show)
+        if (_showAnimationSequence is { IsOver: false } show)
         {
-            return;
-        }
-        show.IsPaused = !value;
-        if (value)
-        {
-            SetInteractable(false);
+            show.IsPaused = !value;
+            _skipButton.TakesInput = value;
         }
     }
 

@@ -42,6 +42,7 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
             Anchor = Anchor.Bottom,
             Position = new Vector2(0, 90),
             Size = new Vector2(200, 72),
+            TakesInput = true, // while the dialog itself is busy
             Children = { new Label(Texts.Row with { Color = Theme.White }) { Anchor = Anchor.Fill }.Saying(LocalizationKeys.DialogFinalSkipAnimationKey) },
         };
         _dialogCanvasGroup.Add(_levelLabel, _progressbarView, _rewards, _rewardedButton, _nextLevelButton);
@@ -103,7 +104,11 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
     public void CloseDialogWithLoadingDialog()
     {
         SetInteractable(false);
-        LoadingDialogController clouds = DialogsManager.Instance.ShowLoadingDialog()!;
+        if (DialogsManager.Instance.ShowLoadingDialog() is not { } clouds)
+        {
+            CloseDialog(withAnimation: true);
+            return;
+        }
         clouds.OnOpen += _ =>
         {
             clouds.CloseDialog();
@@ -158,11 +163,19 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
 
     private async Task PlayAnimationsAfterPlacementsAsync()
     {
-        if (PlacementsHelper.ActivateOnFromGameScreenToFinalScreenTransition() is { } offer)
+        try
         {
-            await offer.DialogClosedCompletionSource.Task;
+            if (PlacementsHelper.ActivateOnFromGameScreenToFinalScreenTransition() is { } offer)
+            {
+                await offer.DialogClosedCompletionSource.Task;
+            }
+            ConstructDialogAnimationAndPlay();
         }
-        ConstructDialogAnimationAndPlay();
+        catch (Exception failure)
+        {
+            Host.Current.Failed(failure);
+            ShowWayOn();
+        }
     }
 
     /// <summary>The miles for its words, and the gift if it has earned one.</summary>

@@ -154,7 +154,7 @@ public sealed class HardLevelTutorialDialogController : BaseLevelTutorialDialogC
         .Then(CharacterMessageView.PlayMessageAnimation())
         .Then(() =>
         {
-            TakesInput = true;
+            SetInteractable(true);
             EnableHand();
         })
         .WhenCompleted(() => TrackShow(nextWord));

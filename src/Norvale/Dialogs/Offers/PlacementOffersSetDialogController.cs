@@ -87,7 +87,6 @@ public class PlacementOffersSetDialogController : PlacementOffersSetDialogContro
             AnalyticsHelper.Shop.TrackPlacementIgnore(_activatedFromPlacement, _placementOfferId);
         }
         _isFromPlacement = false;
-        ScreensRouter.Instance.UnlockScreen();
     }
 
     public override void ReleasePoolItem()
@@ -99,7 +98,15 @@ public class PlacementOffersSetDialogController : PlacementOffersSetDialogContro
     private void OnOfferSuccessPurchase(bool canBuyAgain, Tween? rewardAnimation)
     {
         _purchased = true;
-        ScreensRouter.Instance.LockScreen();
-        new Sequence().Then(rewardAnimation).Then(CloseDialog);
+        TaskCompletionSource show = DialogClosedCompletionSource;
+        Sequence flight = new Sequence().Then(rewardAnimation).Then(() =>
+        {
+            // The player may have closed it while the store was thinking, and opened another offer.
+            if (show == DialogClosedCompletionSource)
+            {
+                CloseDialog();
+            }
+        });
+        ScreensRouter.Instance.LockWhile(flight.Done).Forget();
     }
 }

@@ -26,6 +26,9 @@ public sealed partial class GameScreenController
     /// <summary>The player can play, and leave.</summary>
     private bool _screenOpened;
 
+    /// <summary>The way back has begun.</summary>
+    private bool _isLeaving;
+
     private static PlayerInventory Inventory => PlayerInventory.Instance;
 
     private static GameLevelData Progress => Inventory.LocalPlayerData.GameProgress.GameLevel;
@@ -39,8 +42,12 @@ public sealed partial class GameScreenController
         AnalyticsDataProvider.TotalUnlockedLevelIdIsUpdated = false;
         base.Open();
         AnimationController.Instance.SetStreamState(AnimationStreamType.Game, AnimationStreamState.Paused);
-        (_screenOpened, State) = (false, GameState.Default);
+        (_screenOpened, _isLeaving, State) = (false, false, GameState.Default);
         LevelInfo = ScreensRouter.Instance.LevelInfo ?? new LevelInfo(Progress.GetCurrentGameLevelId(), LevelInfo.LevelType.Default);
+        if (LevelInfo.Words.Count == 0)
+        {
+            throw new InvalidDataException($"Level {LevelInfo.LevelId + 1} has no words.");
+        }
         AlphabetController.Setup(this, LevelInfo.Characters);
         AlphabetController.GameAlphabetListener = this;
         _levelTutorialsController ??= new LevelTutorialsController(this);
@@ -122,7 +129,7 @@ public sealed partial class GameScreenController
         {
             return;
         }
-        _screenOpened = false;
+        (_screenOpened, _isLeaving) = (false, true);
         _levelTutorialsController?.ReleaseLevelTutorial();
         GameScreenLocker.OnCancel();
         ScreensRouter.Instance.ShowMainScreen(MainScreenPanel.MainMenu, animated: true, forceReinit: false);
@@ -156,17 +163,12 @@ public sealed partial class GameScreenController
             _levelTutorialsController!.SetupLevelTutorial();
             return;
         }
-        ScreensRouter.Instance.LockScreen();
-        animations.EventStreamRunOutAndEmpty += OnStreamRunOut;
+        ScreensRouter.Instance.LockWhile(SetupAfterAnimations()).Forget();
 
-        void OnStreamRunOut(AnimationStreamType stream)
+        async Task SetupAfterAnimations()
         {
-            if (stream == AnimationStreamType.BeforeGame)
-            {
-                animations.EventStreamRunOutAndEmpty -= OnStreamRunOut;
-                _levelTutorialsController!.SetupLevelTutorial();
-                ScreensRouter.Instance.UnlockScreen();
-            }
+            await Wait.Until(() => !animations.HaveAnimationsInStream(AnimationStreamType.BeforeGame));
+            _levelTutorialsController!.SetupLevelTutorial();
         }
     }
 

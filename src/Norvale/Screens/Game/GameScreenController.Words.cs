@@ -91,7 +91,10 @@ public sealed partial class GameScreenController
         Tween flight = currentWord.CollectBonusWord(_bonusWordsView.CollectBonusWordsTargetRect, () =>
         {
             TutorialsController.Instance.SetEvent(TutorialType.BonusWordsButton);
-            bonusWords.TryAutoOpenBonusWordsDialog();
+            if (State != GameState.Complete)
+            {
+                bonusWords.TryAutoOpenBonusWordsDialog();
+            }
         });
         Tween.DelayedCall(flight.Duration - PulseLead, () => _bonusWordsView.PlayPulseAnimation(withSound: true));
         AnalyticsController.Instance.SetBonusWordsCount(bonusWords.CurrentTask.CurrentWordsCollectedCount);

@@ -79,6 +79,7 @@ public static class LocalizationKeys
     public const string TutorialMessageBonusWordsButtonKey = "Tutorial.Message.BonusWordsButton";
     public const string InfoRewardedNotAvailableKey = "Info.RewardedNotAvailable";
     public const string InfoNoAttemptsKey = "Info.NoAttempts";
+    public const string InfoLevelNotAvailableKey = "Info.LevelNotAvailable";
     public const string InfoNoInternetConnectionKey = "Info.NoInternetConnection";
     public const string SettingsRestorePurchasesKey = "Settings.RestorePurchases";
     public const string NotificationPurchaseRestoreCompleteKey = "Notification.Purchase.Restore.Complete";

@@ -64,7 +64,15 @@ public abstract class BaseEntityPool<TPool, TItem, TSettings> : BaseMonoSystem<T
             item.IsFree = false;
         }
         item.Active = true;
-        item.InitializePoolItem();
+        try
+        {
+            item.InitializePoolItem();
+        }
+        catch
+        {
+            ReleasePoolItem(item);
+            throw;
+        }
         parent?.Add(item);
         return item;
     }

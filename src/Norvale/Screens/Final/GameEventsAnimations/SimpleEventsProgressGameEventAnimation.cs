@@ -85,10 +85,16 @@ public sealed class SimpleEventsProgressGameEventAnimation(GameEventAnimationInf
     private async Task ShowRewards()
     {
         SimpleEventsCommonData.NeedShowTutorialAnimation = false;
-        if (LogicModule.ShowEventRewardsDialog("tutorial", _animationEventInfo.EventData) is { } rewards)
+        try
         {
-            await rewards.DialogClosedCompletionSource.Task;
+            if (LogicModule.ShowEventRewardsDialog("tutorial", _animationEventInfo.EventData) is { } rewards)
+            {
+                await rewards.DialogClosedCompletionSource.Task;
+            }
         }
-        _continueAnimationSequence(true);
+        finally
+        {
+            _continueAnimationSequence(true);
+        }
     }
 }

@@ -21,6 +21,9 @@ public sealed class ParachuteHintController(GameScreenController gameController)
     private const float SpawnOffsetY = 1.1f, MinSpawnDuration = 2, MaxSpawnDuration = 3, FlySoundDelay = 0.5f;
     private const float SpeedUpTimeScale = 3, HideDelay = 0.2f, HideDelayAfterSpeedUp = 2, ZeroValueTime = 3;
 
+    /// <summary>A counter that is still out then has been forgotten by its flight.</summary>
+    private const float LongestPanel = 6;
+
     /// <summary>The last burst has faded long before.</summary>
     private const float EffectReleaseDelay = 2;
 
@@ -85,15 +88,7 @@ public sealed class ParachuteHintController(GameScreenController gameController)
             yield break;
         }
         ScreensRouter router = ScreensRouter.Instance;
-        router.LockScreen();
-        try
-        {
-            yield return Wait.Until(() => !router.PlayerItemPanelsSorter.IsHaveActivePanels);
-        }
-        finally
-        {
-            router.UnlockScreen();
-        }
+        yield return router.LockWhile(Wait.Until(() => !router.PlayerItemPanelsSorter.IsHaveActivePanels), LongestPanel);
         SpawnParachutes(onComplete);
     }
 
@@ -125,9 +120,9 @@ public sealed class ParachuteHintController(GameScreenController gameController)
         }
         _counterView?.OnItemCollected();
         _counterView?.OnItemStartAnimation(onlyAnimation: true);
-        ScreensRouter.Instance.LockScreen();
         SortParachutes(cells);
         List<WordInfo> hintedWords = CreateParachutesAnimation(cells);
+        ScreensRouter.Instance.LockWhile(_sequence!.Done).Forget();
         GameController.OnSpeedUpAnimation += SpeedUpAnimation;
         AudioController.Instance.PlayAudioActionWithDelay(AudioActionType.ParachuteFly, FlySoundDelay);
         onComplete?.Invoke(true, cells.Count, hintedWords);
@@ -174,7 +169,6 @@ public sealed class ParachuteHintController(GameScreenController gameController)
     private void Final()
     {
         bool wasFast = _sequence!.Speed > 1;
-        ScreensRouter.Instance.UnlockScreen();
         if (TutorialSetting.IsActive(TutorialType.Parachute))
         {
             TutorialsController.Instance.SetEvent(TutorialType.Parachute);
