@@ -3,7 +3,7 @@ using System.Globalization;
 using System.Numerics;
 using Kiln;
 using Norvale.Data;
-using Norvale.Tests.Scenes;
+using Norvale.Tests;
 using SkiaSharp;
 
 namespace Norvale.Benchmarks;

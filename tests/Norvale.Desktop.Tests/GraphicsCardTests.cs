@@ -1,5 +1,5 @@
 using Kiln;
-using Norvale.Tests.Looks;
+using Norvale.Tests;
 using SDL;
 using SkiaSharp;
 

@@ -1,6 +1,5 @@
 using Norvale.Dialogs;
 using Norvale.GameLogicModules;
-using Norvale.GameLogicModules.SimpleEvents;
 using Norvale.GamePlacements;
 
 namespace Norvale.BuildOffers;

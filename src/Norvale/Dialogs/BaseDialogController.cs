@@ -1,5 +1,5 @@
 using Kiln;
-using Norvale.Modules.Animations;
+using Norvale.Modules;
 using Norvale.Screens;
 using Norvale.Services.Ads;
 using Norvale.Services.Audio;

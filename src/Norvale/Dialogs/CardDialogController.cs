@@ -1,6 +1,6 @@
 using Kiln;
 using Norvale.Looks;
-using Norvale.Modules.Animations;
+using Norvale.Modules;
 
 namespace Norvale.Dialogs;
 

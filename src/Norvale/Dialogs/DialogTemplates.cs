@@ -1,13 +1,4 @@
-using Norvale.Dialogs.CloudSave;
-using Norvale.Dialogs.ForDevs.CheatPanel;
-using Norvale.Dialogs.LevelComplete;
-using Norvale.Dialogs.Offers;
 using Norvale.Dialogs.Reward;
-using Norvale.Dialogs.Settings;
-using Norvale.Dialogs.Shop;
-using Norvale.Dialogs.SimpleEvents;
-using Norvale.Dialogs.WheelOfFortune;
-using Norvale.Dialogs.Words;
 using Norvale.Services.Audio;
 using QuenMark.Utils.Pool;
 

@@ -1,15 +1,6 @@
 using Kiln;
-using Norvale.Dialogs.CloudSave;
-using Norvale.Dialogs.ForDevs.CheatPanel;
-using Norvale.Dialogs.LevelComplete;
-using Norvale.Dialogs.Offers;
 using Norvale.Dialogs.Reward;
-using Norvale.Dialogs.Settings;
-using Norvale.Dialogs.SimpleEvents;
-using Norvale.Dialogs.WheelOfFortune;
-using Norvale.Dialogs.Words;
 using Norvale.GameLogicModules;
-using Norvale.GameLogicModules.SimpleEvents;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Ads;

@@ -1,6 +1,6 @@
 using Kiln;
 using Norvale.Looks;
-using Norvale.Modules.Animations;
+using Norvale.Modules;
 using Norvale.Screens;
 
 namespace Norvale.Dialogs;

@@ -1,4 +1,3 @@
-using Norvale.GameLogicModules.SimpleEvents;
 using QuenMark.Utils;
 
 namespace Norvale.GameLogicModules;

@@ -1,7 +1,6 @@
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
-using Norvale.Dialogs.ForDevs;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services;

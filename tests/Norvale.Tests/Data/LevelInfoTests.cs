@@ -1,10 +1,9 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Data;
-using Norvale.Tests.RemoteConfig;
 using QuenMark.Utils.KilnData;
 
-namespace Norvale.Tests.Data;
+namespace Norvale.Tests;
 
 public sealed class LevelInfoTests : IDisposable
 {

@@ -3,10 +3,9 @@ using System.Net;
 using System.Text;
 using Norvale.Data;
 using Norvale.RemoteConfig;
-using Norvale.Tests.RemoteConfig;
 using QuenMark.Utils;
 
-namespace Norvale.Tests.Data;
+namespace Norvale.Tests;
 
 /// <summary>Packs from the web, good and bad. Whatever comes, the player can play on.</summary>
 public sealed class LevelPackDownloadTests : IDisposable

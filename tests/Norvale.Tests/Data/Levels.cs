@@ -1,7 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Norvale.Data;
 
-namespace Norvale.Tests.Data;
+namespace Norvale.Tests;
 
 /// <summary>Levels that a test writes itself. The game takes them for one that the player has begun.</summary>
 internal static class Levels

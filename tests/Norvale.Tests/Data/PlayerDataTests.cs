@@ -2,10 +2,9 @@ using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
-using Norvale.Tests.RemoteConfig;
 using Norvale.Tutorials;
 
-namespace Norvale.Tests.Data;
+namespace Norvale.Tests;
 
 public sealed class PlayerDataTests : IDisposable
 {

@@ -1,10 +1,9 @@
 using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Services.Segmentation;
-using Norvale.Tests.RemoteConfig;
 using Quenmark.UserSegmentation.Attribution.Attributes;
 
-namespace Norvale.Tests.Data;
+namespace Norvale.Tests;
 
 /// <summary>Coins, hints and miles: what comes in, what goes out, and who hears of it.</summary>
 public sealed class PossessionsTests : IDisposable

@@ -1,9 +1,8 @@
 using Norvale.Data;
 using Norvale.RemoteConfig;
-using Norvale.Tests.RemoteConfig;
 using QuenMark.Utils.KilnData;
 
-namespace Norvale.Tests.Data;
+namespace Norvale.Tests;
 
 /// <summary>Every level that ships, read as the game reads it.</summary>
 public sealed class ShippedLevelsTests : IDisposable

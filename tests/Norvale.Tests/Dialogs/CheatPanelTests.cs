@@ -1,14 +1,12 @@
 using Kiln;
 using Norvale.Data;
-using Norvale.Dialogs.ForDevs.CheatPanel;
-using Norvale.Modules.MobileConsole;
+using Norvale.Dialogs;
+using Norvale.Modules;
 using Norvale.RemoteConfig;
 using Norvale.Services;
 using Norvale.Services.UIConstructor;
-using Norvale.Tests.Looks;
-using Norvale.Tests.Scenes;
 
-namespace Norvale.Tests.Dialogs;
+namespace Norvale.Tests;
 
 public sealed class CheatPanelTests : IDisposable
 {

@@ -1,8 +1,7 @@
 using Norvale.Dialogs;
-using Norvale.Tests.Scenes;
 using static Norvale.Dialogs.DialogOrganizer;
 
-namespace Norvale.Tests.Dialogs;
+namespace Norvale.Tests;
 
 public sealed class DialogOrganizerTests
 {

@@ -1,11 +1,10 @@
 using Kiln;
 using Norvale.Dialogs;
-using Norvale.Modules.Animations;
+using Norvale.Modules;
 using Norvale.Services.Pools;
-using Norvale.Tests.Scenes;
 using QuenMark.Utils.Pool;
 
-namespace Norvale.Tests.Dialogs;
+namespace Norvale.Tests;
 
 public sealed class DialogsManagerTests
 {

@@ -1,17 +1,13 @@
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
-using Norvale.Dialogs.LevelComplete;
-using Norvale.Dialogs.SimpleEvents;
-using Norvale.GameLogicModules.SimpleEvents;
+using Norvale.GameLogicModules;
 using Norvale.Looks;
 using Norvale.Screens;
 using Norvale.Services;
-using Norvale.Tests.Looks;
-using Norvale.Tests.Scenes;
-using static Norvale.Tests.Scenes.EventGame;
+using static Norvale.Tests.EventGame;
 
-namespace Norvale.Tests.Dialogs;
+namespace Norvale.Tests;
 
 public sealed class EventDialogsTests
 {

@@ -1,14 +1,11 @@
 using Kiln;
 using Norvale.Data;
-using Norvale.Dialogs.LevelComplete;
+using Norvale.Dialogs;
 using Norvale.Dialogs.Reward;
 using Norvale.Looks;
 using Norvale.Services.Ads;
-using Norvale.Tests.Looks;
-using Norvale.Tests.Scenes;
-using Norvale.Tests.Services.Ads;
 
-namespace Norvale.Tests.Dialogs;
+namespace Norvale.Tests;
 
 public sealed class FinalScreenRewardTests : IDisposable
 {

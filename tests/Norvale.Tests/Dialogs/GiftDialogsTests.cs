@@ -1,16 +1,13 @@
 using Kiln;
 using Norvale.Data;
-using Norvale.Dialogs.Offers;
+using Norvale.Dialogs;
 using Norvale.Dialogs.Reward;
 using Norvale.GamePlacements;
 using Norvale.Looks;
 using Norvale.Screens;
 using Norvale.Services.Ads;
-using Norvale.Tests.Looks;
-using Norvale.Tests.Scenes;
-using Norvale.Tests.Services.Ads;
 
-namespace Norvale.Tests.Dialogs;
+namespace Norvale.Tests;
 
 public sealed class GiftDialogsTests
 {

@@ -1,12 +1,10 @@
 using Norvale.Data;
-using Norvale.Dialogs.LevelComplete;
+using Norvale.Dialogs;
 using Norvale.Looks;
 using Norvale.Screens;
-using Norvale.Tests.Looks;
-using Norvale.Tests.Scenes;
-using EndingType = Norvale.Dialogs.LevelComplete.LevelCompleteDialogController.DialogShowAnimationType;
+using EndingType = Norvale.Dialogs.LevelCompleteDialogController.DialogShowAnimationType;
 
-namespace Norvale.Tests.Dialogs;
+namespace Norvale.Tests;
 
 public sealed class LevelCompleteTests
 {

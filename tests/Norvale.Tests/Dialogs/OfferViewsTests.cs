@@ -1,16 +1,13 @@
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
-using Norvale.Dialogs.Offers;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Services.Ads;
 using Norvale.Services.Pools;
 using Norvale.Services.Purchases;
-using Norvale.Tests.Scenes;
-using Norvale.Tests.Services.Ads;
 
-namespace Norvale.Tests.Dialogs;
+namespace Norvale.Tests;
 
 public sealed class OfferViewsTests : IDisposable
 {

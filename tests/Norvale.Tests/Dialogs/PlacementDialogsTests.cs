@@ -5,10 +5,8 @@ using Norvale.GamePlacements;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Services.Ads;
-using Norvale.Tests.Looks;
-using Norvale.Tests.Scenes;
 
-namespace Norvale.Tests.Dialogs;
+namespace Norvale.Tests;
 
 public sealed class PlacementDialogsTests : IDisposable
 {

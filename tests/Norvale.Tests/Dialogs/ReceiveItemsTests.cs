@@ -5,11 +5,8 @@ using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
-using Norvale.Tests.Looks;
-using Norvale.Tests.Scenes;
-using Norvale.Tests.Services.Ads;
 
-namespace Norvale.Tests.Dialogs;
+namespace Norvale.Tests;
 
 public sealed class ReceiveItemsTests : IDisposable
 {

@@ -4,11 +4,8 @@ using Norvale.Dialogs;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
-using Norvale.Tests.Looks;
-using Norvale.Tests.Scenes;
-using Norvale.Tests.Services.Ads;
 
-namespace Norvale.Tests.Dialogs;
+namespace Norvale.Tests;
 
 public sealed class RewardedCoinsTests : IDisposable
 {

@@ -1,13 +1,10 @@
 using Kiln;
 using Norvale.Dialogs;
-using Norvale.Dialogs.Settings;
 using Norvale.Looks;
 using Norvale.Screens;
 using Norvale.Services.Audio;
-using Norvale.Tests.Looks;
-using Norvale.Tests.Scenes;
 
-namespace Norvale.Tests.Dialogs;
+namespace Norvale.Tests;
 
 public sealed class SettingsDialogTests
 {

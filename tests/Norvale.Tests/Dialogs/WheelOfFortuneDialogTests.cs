@@ -2,16 +2,13 @@ using System.Numerics;
 using Ads.Enums;
 using Kiln;
 using Norvale.Data;
-using Norvale.Dialogs.WheelOfFortune;
+using Norvale.Dialogs;
 using Norvale.GameLogicModules;
 using Norvale.Looks;
 using Norvale.Screens;
 using Norvale.Services.Ads;
-using Norvale.Tests.Looks;
-using Norvale.Tests.Scenes;
-using Norvale.Tests.Services.Ads;
 
-namespace Norvale.Tests.Dialogs;
+namespace Norvale.Tests;
 
 public sealed class WheelOfFortuneDialogTests
 {

@@ -1,14 +1,13 @@
 using Kiln;
 using Norvale.Data;
-using Norvale.Dialogs.SimpleEvents;
-using Norvale.GameLogicModules.SimpleEvents;
+using Norvale.Dialogs;
+using Norvale.GameLogicModules;
 using Norvale.Services;
 using Norvale.Services.Analytics;
-using Norvale.Tests.Scenes;
 using Platform.Notifications;
-using static Norvale.Tests.Scenes.EventGame;
+using static Norvale.Tests.EventGame;
 
-namespace Norvale.Tests.GameLogicModules;
+namespace Norvale.Tests;
 
 public sealed class SimpleEventsTests
 {

@@ -1,8 +1,7 @@
 using Norvale.Data;
 using Norvale.GameLogicModules;
-using Norvale.Tests.Scenes;
 
-namespace Norvale.Tests.GameLogicModules;
+namespace Norvale.Tests;
 
 public sealed class WelcomeGiftTests
 {

@@ -1,9 +1,8 @@
 using Norvale.Data;
 using Norvale.GameLogicModules;
 using Norvale.RemoteConfig;
-using Norvale.Tests.Scenes;
 
-namespace Norvale.Tests.GameLogicModules;
+namespace Norvale.Tests;
 
 public sealed class WheelOfFortuneTests
 {

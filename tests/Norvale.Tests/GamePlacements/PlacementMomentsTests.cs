@@ -1,15 +1,12 @@
 using Ads.Abstract;
 using Ads.Enums;
 using Norvale.Dialogs;
-using Norvale.Dialogs.LevelComplete;
-using Norvale.Dialogs.WheelOfFortune;
 using Norvale.GamePlacements;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Ads;
-using Norvale.Tests.Scenes;
 
-namespace Norvale.Tests.GamePlacements;
+namespace Norvale.Tests;
 
 public sealed class PlacementMomentsTests : IDisposable
 {

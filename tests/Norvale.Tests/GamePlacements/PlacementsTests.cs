@@ -2,10 +2,9 @@ using Norvale.GamePlacements;
 using Norvale.RemoteConfig;
 using Norvale.Services;
 using Norvale.Services.Segmentation;
-using Norvale.Tests.Scenes;
 using Quenmark.Timewatch.Interfaces;
 
-namespace Norvale.Tests.GamePlacements;
+namespace Norvale.Tests;
 
 public sealed class PlacementsTests : IDisposable
 {

@@ -3,7 +3,7 @@ using Kiln;
 using Norvale.Looks;
 using SkiaSharp;
 
-namespace Norvale.Tests.Looks;
+namespace Norvale.Tests;
 
 public sealed class LookTests
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Looks;
 
-namespace Norvale.Tests.Looks;
+namespace Norvale.Tests;
 
 /// <summary>A screen as the game has them: a head, a ribbon, a ticket, cells, praise, a list that scrolls, buttons in all states.</summary>
 internal sealed class PieceScreen : Node

@@ -3,7 +3,7 @@ using Kiln;
 using Norvale.Looks;
 using SkiaSharp;
 
-namespace Norvale.Tests.Looks;
+namespace Norvale.Tests;
 
 /// <summary>
 /// Looks at the screen as a strict player would: text that leaves its face, lies on other text, is tiny or hard to read;

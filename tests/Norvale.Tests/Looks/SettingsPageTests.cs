@@ -2,7 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Looks;
 
-namespace Norvale.Tests.Looks;
+namespace Norvale.Tests;
 
 /// <summary>All controls together on one page that scrolls, inside a dialog: none may take what belongs to another.</summary>
 public sealed class SettingsPageTests : IDisposable

@@ -2,7 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Looks;
 
-namespace Norvale.Tests.Looks;
+namespace Norvale.Tests;
 
 /// <summary>An icon, what it is, and the control for it.</summary>
 internal sealed class SettingsRow : Node

@@ -1,9 +1,9 @@
 using System.Numerics;
 using Kiln;
+using Norvale.Modules;
 using Norvale.Modules.AnimationConstructor;
-using Norvale.Modules.Animations;
 
-namespace Norvale.Tests.Modules;
+namespace Norvale.Tests;
 
 public sealed class AnimationsTests : IDisposable
 {

@@ -1,9 +1,9 @@
 using Kiln;
 using Norvale.Looks;
-using Norvale.Modules.Views;
+using Norvale.Modules;
 using SkiaSharp;
 
-namespace Norvale.Tests.Modules;
+namespace Norvale.Tests;
 
 public sealed class ViewComponentsTests : IDisposable
 {

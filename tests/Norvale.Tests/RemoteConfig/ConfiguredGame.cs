@@ -3,12 +3,11 @@ using Kiln;
 using Newtonsoft.Json;
 using Norvale.RemoteConfig;
 using Norvale.Services.Localization;
-using Norvale.Tests.Services.Analytics;
 using Platform.RemoteConfig;
 using QuenMark.Utils;
 using QuenMark.Utils.WebFileLoader;
 
-namespace Norvale.Tests.RemoteConfig;
+namespace Norvale.Tests;
 
 /// <summary>A game whose settings are those that ship with it, until its cloud service says otherwise.</summary>
 internal sealed class ConfiguredGame : IDisposable

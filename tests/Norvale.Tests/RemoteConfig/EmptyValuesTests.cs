@@ -1,9 +1,8 @@
 using Kiln;
 using Norvale.RemoteConfig;
 using Norvale.Services;
-using Norvale.Tests.Scenes;
 
-namespace Norvale.Tests.RemoteConfig;
+namespace Norvale.Tests;
 
 public sealed class EmptyValuesTests
 {

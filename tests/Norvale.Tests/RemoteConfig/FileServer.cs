@@ -2,7 +2,7 @@ using System.Net;
 using System.Net.Sockets;
 using System.Text;
 
-namespace Norvale.Tests.RemoteConfig;
+namespace Norvale.Tests;
 
 /// <summary>Serves texts from this computer. A null text is never answered.</summary>
 internal sealed class FileServer : IDisposable

@@ -1,6 +1,6 @@
 using Norvale.RemoteConfig;
 
-namespace Norvale.Tests.RemoteConfig;
+namespace Norvale.Tests;
 
 public sealed class GameSettingsTests : IDisposable
 {

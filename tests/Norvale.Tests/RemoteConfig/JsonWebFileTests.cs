@@ -2,11 +2,10 @@ using System.ComponentModel.DataAnnotations;
 using Kiln;
 using Norvale.RemoteConfig;
 using Norvale.Services.Json;
-using Norvale.Tests.Services.Analytics;
 using QuenMark.Utils;
 using QuenMark.Utils.WebFileLoader;
 
-namespace Norvale.Tests.RemoteConfig;
+namespace Norvale.Tests;
 
 public sealed class JsonWebFileTests : IDisposable
 {

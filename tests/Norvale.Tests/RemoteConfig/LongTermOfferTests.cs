@@ -3,9 +3,8 @@ using Norvale.Data;
 using Norvale.GamePlacements;
 using Norvale.RemoteConfig;
 using Norvale.Services.Json;
-using Norvale.Tests.Scenes;
 
-namespace Norvale.Tests.RemoteConfig;
+namespace Norvale.Tests;
 
 public sealed class LongTermOfferTests : IDisposable
 {

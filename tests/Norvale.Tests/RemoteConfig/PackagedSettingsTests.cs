@@ -7,7 +7,7 @@ using Norvale.Services.Segmentation;
 using Quenmark.UserSegmentation.Attribution.Attributes;
 using QuenMark.Utils.WebFileLoader;
 
-namespace Norvale.Tests.RemoteConfig;
+namespace Norvale.Tests;
 
 public sealed class PackagedSettingsTests : IDisposable
 {

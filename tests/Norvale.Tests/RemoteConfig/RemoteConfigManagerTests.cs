@@ -3,7 +3,7 @@ using Norvale.RemoteConfig;
 using Norvale.Services;
 using Platform.RemoteConfig;
 
-namespace Norvale.Tests.RemoteConfig;
+namespace Norvale.Tests;
 
 public sealed class RemoteConfigManagerTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using Kiln;
 using Platform.RemoteConfig;
 
-namespace Norvale.Tests.RemoteConfig;
+namespace Norvale.Tests;
 
 /// <summary>A cloud service that answers what the test wants.</summary>
 internal sealed class ScriptedCloud : IRemoteConfigService

@@ -3,7 +3,7 @@ using Norvale.RemoteConfig;
 using Norvale.Services;
 using QuenMark.Utils;
 
-namespace Norvale.Tests.RemoteConfig;
+namespace Norvale.Tests;
 
 /// <summary>Where the settings come from, and what becomes of data that is no use.</summary>
 public sealed class SettingsLifeTests : IDisposable

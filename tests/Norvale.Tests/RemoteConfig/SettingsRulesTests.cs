@@ -3,7 +3,7 @@ using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Services.Purchases;
 
-namespace Norvale.Tests.RemoteConfig;
+namespace Norvale.Tests;
 
 /// <summary>What single settings make of their configuration.</summary>
 public sealed class SettingsRulesTests : IDisposable

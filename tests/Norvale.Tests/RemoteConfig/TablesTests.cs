@@ -6,7 +6,7 @@ using Norvale.Generated.Settings;
 using Norvale.RemoteConfig;
 using QuenMark.Utils;
 
-namespace Norvale.Tests.RemoteConfig;
+namespace Norvale.Tests;
 
 public sealed class TablesTests
 {

@@ -4,10 +4,9 @@ using Norvale.Scenes;
 using Norvale.Screens;
 using Norvale.Services.Audio;
 using Norvale.Services.Pools;
-using Norvale.Tests.RemoteConfig;
 using QuenMark.Utils;
 
-namespace Norvale.Tests.Scenes;
+namespace Norvale.Tests;
 
 public sealed class BackKeyTests : IDisposable
 {

@@ -1,9 +1,8 @@
 using Kiln;
 using Norvale.Data;
 using Norvale.GameLogicModules;
-using Norvale.GameLogicModules.SimpleEvents;
 
-namespace Norvale.Tests.Scenes;
+namespace Norvale.Tests;
 
 /// <summary>Players of timed events. They begin on a Monday, a Thursday and a Saturday.</summary>
 internal static class EventGame

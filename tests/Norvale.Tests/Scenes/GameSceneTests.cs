@@ -5,7 +5,7 @@ using Norvale.GameLogicModules;
 using Norvale.Scenes;
 using Norvale.Screens;
 
-namespace Norvale.Tests.Scenes;
+namespace Norvale.Tests;
 
 public sealed class GameSceneTests
 {

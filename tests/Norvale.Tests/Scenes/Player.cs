@@ -6,7 +6,7 @@ using Norvale.Looks;
 using Norvale.Screens;
 using Norvale.Tutorials;
 
-namespace Norvale.Tests.Scenes;
+namespace Norvale.Tests;
 
 /// <summary>Plays with the pointer, as a person does.</summary>
 internal sealed class Player(HeadlessHost host)

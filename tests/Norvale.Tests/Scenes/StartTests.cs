@@ -6,7 +6,7 @@ using Norvale.Scenes;
 using Norvale.Screens;
 using Scene = Norvale.Scenes.Scene;
 
-namespace Norvale.Tests.Scenes;
+namespace Norvale.Tests;
 
 public sealed class StartTests
 {

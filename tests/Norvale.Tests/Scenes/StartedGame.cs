@@ -6,7 +6,7 @@ using Norvale.Screens;
 using Norvale.Services;
 using Norvale.Tutorials;
 
-namespace Norvale.Tests.Scenes;
+namespace Norvale.Tests;
 
 /// <summary>The whole game, played without a window from the moment at which the first screen is there.</summary>
 internal sealed class StartedGame : IDisposable

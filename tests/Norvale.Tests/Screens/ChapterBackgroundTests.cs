@@ -4,7 +4,7 @@ using Norvale.Screens;
 using QuenMark.Utils.WebFileLoader;
 using SkiaSharp;
 
-namespace Norvale.Tests.Screens;
+namespace Norvale.Tests;
 
 public sealed class ChapterBackgroundTests : IDisposable
 {

@@ -2,9 +2,8 @@ using Norvale.Data;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
 using Norvale.Services.Segmentation;
-using Norvale.Tests.Scenes;
 
-namespace Norvale.Tests.Screens;
+namespace Norvale.Tests;
 
 public sealed class DeadlockHelpTests
 {

@@ -1,11 +1,9 @@
 using Norvale.Data;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
-using Norvale.Tests.Data;
-using Norvale.Tests.Scenes;
-using static Norvale.Tests.Scenes.EventGame;
+using static Norvale.Tests.EventGame;
 
-namespace Norvale.Tests.Screens;
+namespace Norvale.Tests;
 
 public sealed class EventMechanicsTests
 {

@@ -4,11 +4,9 @@ using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Looks;
 using Norvale.Screens;
-using Norvale.Tests.Looks;
-using Norvale.Tests.Scenes;
 using CharacterState = Norvale.Screens.CrosswordCharacterController.CharacterState;
 
-namespace Norvale.Tests.Screens;
+namespace Norvale.Tests;
 
 public sealed class GameScreenTests
 {

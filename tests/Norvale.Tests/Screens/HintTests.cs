@@ -1,13 +1,12 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Data;
-using Norvale.Modules.Vfx;
+using Norvale.Modules;
 using Norvale.Screens;
-using Norvale.Tests.Scenes;
 using QuenMark.Utils.KilnData;
 using CharacterState = Norvale.Screens.CrosswordCharacterController.CharacterState;
 
-namespace Norvale.Tests.Screens;
+namespace Norvale.Tests;
 
 public sealed class HintTests
 {

@@ -2,7 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Screens;
 
-namespace Norvale.Tests.Screens;
+namespace Norvale.Tests;
 
 public sealed class LetterWheelTests
 {

@@ -3,10 +3,8 @@ using Norvale.GameLogicModules;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
-using Norvale.Tests.Looks;
-using Norvale.Tests.Scenes;
 
-namespace Norvale.Tests.Screens;
+namespace Norvale.Tests;
 
 public sealed class MainScreenTests
 {

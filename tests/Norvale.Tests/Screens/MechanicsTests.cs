@@ -2,11 +2,8 @@ using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
-using Norvale.Tests.Data;
-using Norvale.Tests.Scenes;
-using Norvale.Tests.Services.Ads;
 
-namespace Norvale.Tests.Screens;
+namespace Norvale.Tests;
 
 public sealed class MechanicsTests
 {

@@ -2,10 +2,9 @@ using System.Numerics;
 using Norvale.Data;
 using Norvale.Screens;
 using Norvale.Services;
-using Norvale.Tests.Scenes;
 using Norvale.Tutorials;
 
-namespace Norvale.Tests.Screens;
+namespace Norvale.Tests;
 
 public sealed class ParachuteTests
 {

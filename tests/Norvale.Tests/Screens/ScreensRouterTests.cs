@@ -1,8 +1,7 @@
 using Norvale.Dialogs;
 using Norvale.Screens;
-using Norvale.Tests.Scenes;
 
-namespace Norvale.Tests.Screens;
+namespace Norvale.Tests;
 
 public sealed class ScreensRouterTests
 {

@@ -1,7 +1,7 @@
 using Kiln;
 using Norvale.Services.Animation;
 
-namespace Norvale.Tests.Services;
+namespace Norvale.Tests;
 
 public sealed class AnimationControllerTests : IDisposable
 {

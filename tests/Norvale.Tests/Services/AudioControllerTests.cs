@@ -3,7 +3,7 @@ using Norvale.Data;
 using Norvale.Screens;
 using Norvale.Services.Audio;
 
-namespace Norvale.Tests.Services;
+namespace Norvale.Tests;
 
 /// <summary>Every clip is a constant of its own, so the sum tells which of them sound.</summary>
 public sealed class AudioControllerTests : IDisposable

@@ -3,15 +3,12 @@ using Kiln;
 using Newtonsoft.Json.Linq;
 using Norvale.Data;
 using Norvale.Dialogs;
-using Norvale.Dialogs.CloudSave;
 using Norvale.Looks;
 using Norvale.Services.Firestore;
 using Norvale.Services.Saves;
-using Norvale.Tests.Looks;
-using Norvale.Tests.Scenes;
 using Platform.Cloud;
 
-namespace Norvale.Tests.Services;
+namespace Norvale.Tests;
 
 public sealed class CloudSaveTests
 {

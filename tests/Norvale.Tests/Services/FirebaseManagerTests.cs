@@ -1,10 +1,9 @@
 using Norvale.Services.Ads;
 using Norvale.Services.Firebase;
 using Norvale.Services.Saves;
-using Norvale.Tests.RemoteConfig;
 using Platform.Cloud;
 
-namespace Norvale.Tests.Services;
+namespace Norvale.Tests;
 
 public sealed class FirebaseManagerTests
 {

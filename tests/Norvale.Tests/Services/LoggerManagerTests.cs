@@ -1,8 +1,7 @@
 using Norvale.Services.Logger;
-using Norvale.Tests.RemoteConfig;
 using static Norvale.Services.Logger.LoggerPlacements;
 
-namespace Norvale.Tests.Services;
+namespace Norvale.Tests;
 
 public sealed class LoggerManagerTests : IDisposable
 {

@@ -1,7 +1,7 @@
 using Kiln;
 using Norvale.Services.Network;
 
-namespace Norvale.Tests.Services;
+namespace Norvale.Tests;
 
 public sealed class NetworkSystemTests
 {

@@ -2,10 +2,9 @@ using Norvale.RemoteConfig;
 using Norvale.Scenes;
 using Norvale.Services.Firebase;
 using Norvale.Services.Notifications;
-using Norvale.Tests.RemoteConfig;
 using Platform.Notifications;
 
-namespace Norvale.Tests.Services;
+namespace Norvale.Tests;
 
 public sealed class NotificationsControllerTests : IDisposable
 {

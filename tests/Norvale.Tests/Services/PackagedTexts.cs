@@ -2,7 +2,7 @@ using Extensions.Localization;
 using Newtonsoft.Json;
 using Norvale.Services.Localization;
 
-namespace Norvale.Tests.Services;
+namespace Norvale.Tests;
 
 /// <summary>The texts of one language as they ship, filled as the game fills them.</summary>
 internal sealed class PackagedTexts

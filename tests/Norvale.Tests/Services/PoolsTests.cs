@@ -1,10 +1,10 @@
 using Kiln;
-using Norvale.Modules.Vfx;
+using Norvale.Modules;
 using Norvale.Services.Pools;
 using Norvale.Services.UIConstructor;
 using QuenMark.Utils;
 
-namespace Norvale.Tests.Services;
+namespace Norvale.Tests;
 
 public sealed class PoolsTests : IDisposable
 {

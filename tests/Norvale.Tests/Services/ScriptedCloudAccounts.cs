@@ -1,7 +1,7 @@
 using Newtonsoft.Json.Linq;
 using Platform.Cloud;
 
-namespace Norvale.Tests.Services;
+namespace Norvale.Tests;
 
 /// <summary>A cloud in memory: accounts and documents.</summary>
 internal sealed class ScriptedCloudAccounts : ICloudAuthentication, ISignInService, ICloudDatabase

@@ -3,7 +3,7 @@ using Norvale.Content.Sounds;
 using Norvale.Content.Sounds.Effects;
 using Norvale.Services.Audio;
 
-namespace Norvale.Tests.Services;
+namespace Norvale.Tests;
 
 /// <summary>The sounds and the music that the game ships with.</summary>
 public sealed class SoundFilesTests : IDisposable

@@ -5,9 +5,8 @@ using System.Text.RegularExpressions;
 using Kiln;
 using Norvale.Looks;
 using Norvale.Services.Localization;
-using Norvale.Tests.Looks;
 
-namespace Norvale.Tests.Services;
+namespace Norvale.Tests;
 
 /// <summary>Reads the texts of each language as the game, an editor and a player would.</summary>
 public sealed partial class TextsTests

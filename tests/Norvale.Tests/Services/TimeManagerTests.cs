@@ -3,7 +3,7 @@ using Kiln;
 using Norvale.Services;
 using Norvale.Services.Time;
 
-namespace Norvale.Tests.Services;
+namespace Norvale.Tests;
 
 public sealed class TimeManagerTests : IDisposable
 {

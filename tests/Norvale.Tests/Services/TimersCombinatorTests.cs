@@ -1,11 +1,10 @@
 using Kiln;
 using Norvale.Looks;
 using Norvale.Services.Time;
-using Norvale.Tests.RemoteConfig;
 using Quenmark.Timer.View.Components.Serializable;
 using Quenmark.Timer.View.Utils;
 
-namespace Norvale.Tests.Services;
+namespace Norvale.Tests;
 
 public sealed class TimersCombinatorTests : IDisposable
 {

@@ -3,7 +3,7 @@ using Norvale.Services.Time;
 using Norvale.Services.Timer;
 using Quenmark.Timer;
 
-namespace Norvale.Tests.Services;
+namespace Norvale.Tests;
 
 public sealed class TimersControllerTests : IDisposable
 {

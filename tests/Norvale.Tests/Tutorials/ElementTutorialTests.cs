@@ -1,12 +1,10 @@
 using System.Numerics;
 using Kiln;
-using Norvale.Dialogs.LevelComplete;
+using Norvale.Dialogs;
 using Norvale.Screens;
-using Norvale.Tests.Looks;
-using Norvale.Tests.Scenes;
 using Norvale.Tutorials;
 
-namespace Norvale.Tests.Tutorials;
+namespace Norvale.Tests;
 
 public sealed class ElementTutorialTests
 {

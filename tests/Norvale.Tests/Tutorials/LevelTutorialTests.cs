@@ -3,10 +3,8 @@ using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
-using Norvale.Tests.Looks;
-using Norvale.Tests.Scenes;
 
-namespace Norvale.Tests.Tutorials;
+namespace Norvale.Tests;
 
 public sealed class LevelTutorialTests
 {

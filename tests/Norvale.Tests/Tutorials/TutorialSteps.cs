@@ -1,6 +1,6 @@
 using Norvale.Services.Analytics;
 
-namespace Norvale.Tests.Tutorials;
+namespace Norvale.Tests;
 
 internal static class TutorialSteps
 {

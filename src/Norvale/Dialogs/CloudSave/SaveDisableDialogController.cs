@@ -4,7 +4,7 @@ using Norvale.Services.Analytics;
 using Norvale.Services.Firestore;
 using Norvale.Services.Localization;
 
-namespace Norvale.Dialogs.CloudSave;
+namespace Norvale.Dialogs;
 
 /// <summary>Asks before the player signs out of the cloud.</summary>
 public sealed class SaveDisableDialogController : CardDialogController

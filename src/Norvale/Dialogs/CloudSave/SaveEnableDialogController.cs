@@ -1,12 +1,12 @@
 using Kiln;
 using Norvale.Data;
 using Norvale.Looks;
-using Norvale.Modules.Vfx;
+using Norvale.Modules;
 using Norvale.Services.Analytics;
 using Norvale.Services.Firestore;
 using Norvale.Services.Localization;
 
-namespace Norvale.Dialogs.CloudSave;
+namespace Norvale.Dialogs;
 
 /// <summary>Invites the player to link an account, for a gift the first time.</summary>
 public sealed class SaveEnableDialogController : CardDialogController

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Extensions.Localization;
 using Kiln;
-using Norvale.Dialogs.Offers;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Services.Ads;

@@ -1,7 +1,7 @@
 using System.Globalization;
 using Extensions.Localization;
 using Kiln;
-using Norvale.Modules.Vfx;
+using Norvale.Modules;
 using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
 using Norvale.Services.Localization;

@@ -2,13 +2,12 @@ using System.Numerics;
 using Kiln;
 using Norvale.Data;
 using Norvale.GameLogicModules;
-using Norvale.GameLogicModules.SimpleEvents;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Audio;
 using Norvale.Services.Network;
 
-namespace Norvale.Dialogs.LevelComplete;
+namespace Norvale.Dialogs;
 
 // Where the road goes on: to the next level, a new stage, or another country.
 public sealed partial class LevelCompleteDialogController

@@ -2,7 +2,7 @@ using Kiln;
 using Norvale.Screens.Final.GameEventsAnimations;
 using Norvale.Screens.Final.GameEventsAnimations.Enums;
 
-namespace Norvale.Dialogs.LevelComplete;
+namespace Norvale.Dialogs;
 
 // What has happened in the level beside it.
 public sealed partial class LevelCompleteDialogController

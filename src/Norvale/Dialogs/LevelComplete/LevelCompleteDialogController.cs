@@ -2,6 +2,7 @@ using System.Numerics;
 using Extensions.Localization;
 using Kiln;
 using Norvale.Data;
+using Norvale.Dialogs.BackgroundCard;
 using Norvale.Dialogs.Reward;
 using Norvale.GameLogicModules;
 using Norvale.GamePlacements;
@@ -13,7 +14,7 @@ using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
 using Norvale.Services.Localization;
 
-namespace Norvale.Dialogs.LevelComplete;
+namespace Norvale.Dialogs;
 
 /// <summary>Celebrates a level, shows how far the journey has come, and leads on.</summary>
 public sealed partial class LevelCompleteDialogController : BaseDialogController

@@ -2,11 +2,11 @@ using System.Globalization;
 using System.Numerics;
 using Kiln;
 using Norvale.Looks;
-using Norvale.Modules.Vfx;
+using Norvale.Modules;
 using Norvale.RemoteConfig;
 using Norvale.Services.Pools;
 
-namespace Norvale.Dialogs.LevelComplete;
+namespace Norvale.Dialogs;
 
 /// <summary>A gift on the way: closed until its level is done.</summary>
 public sealed class LevelCompleteProgressbarRewardView : Node

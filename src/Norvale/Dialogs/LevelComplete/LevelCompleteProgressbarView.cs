@@ -8,7 +8,7 @@ using Norvale.RemoteConfig;
 using Norvale.Services.Audio;
 using Norvale.Services.Localization;
 
-namespace Norvale.Dialogs.LevelComplete;
+namespace Norvale.Dialogs;
 
 /// <summary>How far the player has come in the stage, with the gifts on the way.</summary>
 public sealed class LevelCompleteProgressbarView : Node

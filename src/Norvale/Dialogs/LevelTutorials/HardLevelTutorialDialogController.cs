@@ -3,7 +3,7 @@ using System.Numerics;
 using Extensions.Localization;
 using Kiln;
 using Norvale.Looks;
-using Norvale.Modules.Animations;
+using Norvale.Modules;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
 using Norvale.Services.Localization;

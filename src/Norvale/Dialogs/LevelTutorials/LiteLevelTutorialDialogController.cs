@@ -1,7 +1,7 @@
 using Extensions.Localization;
 using Kiln;
 using Norvale.Looks;
-using Norvale.Modules.Animations;
+using Norvale.Modules;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Analytics;

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Looks;
-using Norvale.Modules.Animations;
+using Norvale.Modules;
 using Norvale.Services.Audio;
 
 namespace Norvale.Dialogs;

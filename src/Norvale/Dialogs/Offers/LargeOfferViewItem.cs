@@ -2,7 +2,7 @@ using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
 
-namespace Norvale.Dialogs.Offers;
+namespace Norvale.Dialogs;
 
 /// <summary>A main reward and what comes with it.</summary>
 public class LargeOfferViewItem : OfferViewItem

@@ -3,7 +3,7 @@ using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Services.Time;
 
-namespace Norvale.Dialogs.Offers;
+namespace Norvale.Dialogs;
 
 /// <summary>Counts down the time that is left for the long-term offer.</summary>
 public sealed class OfferTimer : Pill

@@ -7,7 +7,7 @@ using Norvale.RemoteConfig;
 using Norvale.Services.Localization;
 using Norvale.Services.Purchases;
 
-namespace Norvale.Dialogs.Offers;
+namespace Norvale.Dialogs;
 
 /// <summary>An offer, styled by its configuration.</summary>
 public abstract class OfferViewItem : ShopItemPoolItem

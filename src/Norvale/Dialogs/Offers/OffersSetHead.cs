@@ -3,7 +3,7 @@ using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Services.Localization;
 
-namespace Norvale.Dialogs.Offers;
+namespace Norvale.Dialogs;
 
 /// <summary>The title of a set, and how long it is available: until a timer ends, or only now.</summary>
 public sealed class OffersSetHead : Column

@@ -1,14 +1,14 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Looks;
-using Norvale.Modules.Animations;
+using Norvale.Modules;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
 using Norvale.Services.Purchases;
 
-namespace Norvale.Dialogs.Offers;
+namespace Norvale.Dialogs;
 
 /// <summary>A set of offers that fills the screen. It closes after a purchase.</summary>
 public class PlacementOffersSetDialogController : PlacementOffersSetDialogControllerBase

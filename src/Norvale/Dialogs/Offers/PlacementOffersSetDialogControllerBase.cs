@@ -1,6 +1,6 @@
 using Norvale.RemoteConfig;
 
-namespace Norvale.Dialogs.Offers;
+namespace Norvale.Dialogs;
 
 /// <summary>Shows a set of offers.</summary>
 public abstract class PlacementOffersSetDialogControllerBase : BaseDialogController

@@ -3,7 +3,7 @@ using Norvale.RemoteConfig;
 using Norvale.Services.Pools;
 using Norvale.Services.Purchases;
 
-namespace Norvale.Dialogs.Offers;
+namespace Norvale.Dialogs;
 
 /// <summary>The offers of a set one below the other, under their title. It stands in a dialog, or in the list of the shop.</summary>
 public class PlacementOffersSetView : ShopItemPoolItemBase

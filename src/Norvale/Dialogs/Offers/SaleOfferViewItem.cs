@@ -4,7 +4,7 @@ using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Purchases;
 
-namespace Norvale.Dialogs.Offers;
+namespace Norvale.Dialogs;
 
 /// <summary>A whole sale as one offer, in its dialog.</summary>
 public sealed class SaleOfferViewItem : OfferViewItem

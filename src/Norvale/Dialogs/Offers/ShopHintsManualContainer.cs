@@ -4,7 +4,7 @@ using Norvale.Data;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 
-namespace Norvale.Dialogs.Offers;
+namespace Norvale.Dialogs;
 
 /// <summary>What an offer holds: a cell for each kind of item. Many cells become narrower and move closer.</summary>
 public sealed class ShopHintsManualContainer : Row

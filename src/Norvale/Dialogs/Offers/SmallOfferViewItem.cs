@@ -4,7 +4,7 @@ using Norvale.Data;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 
-namespace Norvale.Dialogs.Offers;
+namespace Norvale.Dialogs;
 
 /// <summary>An amount of a single item.</summary>
 public sealed class SmallOfferViewItem : OfferViewItem

@@ -3,7 +3,7 @@ using Norvale.Looks;
 using Norvale.Services.Audio;
 using QuenMark.Utils;
 
-namespace Norvale.Dialogs.Settings;
+namespace Norvale.Dialogs;
 
 /// <summary>Switches a group of sounds on and off.</summary>
 public sealed class AudioSettingSwitcher : SettingRow

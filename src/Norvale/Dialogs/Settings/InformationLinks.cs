@@ -1,11 +1,10 @@
 using System.Numerics;
 using Kiln;
-using Norvale.Dialogs.ForDevs.CheatPanel;
 using Norvale.Looks;
 using Norvale.Services.Analytics;
 using Norvale.Services.Localization;
 
-namespace Norvale.Dialogs.Settings;
+namespace Norvale.Dialogs;
 
 /// <summary>The lower end of the settings: help, the texts one agreed to, and the version. Only what leads somewhere shows.</summary>
 public sealed class InformationLinks : Column

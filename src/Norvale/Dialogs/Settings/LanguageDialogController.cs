@@ -5,7 +5,7 @@ using Norvale.Looks;
 using Norvale.Screens;
 using Norvale.Services.Localization;
 
-namespace Norvale.Dialogs.Settings;
+namespace Norvale.Dialogs;
 
 /// <summary>All languages of the game. The chosen one counts when it is saved.</summary>
 public sealed class LanguageDialogController : CardDialogController

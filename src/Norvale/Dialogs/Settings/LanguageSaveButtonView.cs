@@ -3,7 +3,7 @@ using Kiln;
 using Norvale.Looks;
 using Norvale.Services.Localization;
 
-namespace Norvale.Dialogs.Settings;
+namespace Norvale.Dialogs;
 
 /// <summary>Closes, until another language is picked: then it saves, and says so in that language.</summary>
 public sealed class LanguageSaveButtonView : PushButton

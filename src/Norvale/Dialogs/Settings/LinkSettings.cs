@@ -1,7 +1,7 @@
 using Kiln;
 using QuenMark.Utils;
 
-namespace Norvale.Dialogs.Settings;
+namespace Norvale.Dialogs;
 
 /// <summary>Where the game's links lead. What is empty is not offered.</summary>
 /// <param name="SupportAddress">Receives the players' questions.</param>

@@ -4,7 +4,7 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Services.Analytics;
 
-namespace Norvale.Dialogs.Settings;
+namespace Norvale.Dialogs;
 
 /// <summary>Makes a button begin a mail to the support, with everything that the support will ask about.</summary>
 public sealed class OpenEmail : OpenUrlBrowser

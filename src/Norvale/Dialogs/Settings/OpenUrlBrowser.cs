@@ -1,6 +1,6 @@
 using Kiln;
 
-namespace Norvale.Dialogs.Settings;
+namespace Norvale.Dialogs;
 
 /// <summary>Makes a button open a page. Without an address, the button is out of reach.</summary>
 public class OpenUrlBrowser : Trait

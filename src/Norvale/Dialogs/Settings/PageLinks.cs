@@ -3,7 +3,7 @@ using Kiln;
 using Norvale.Looks;
 using Norvale.Services.Localization;
 
-namespace Norvale.Dialogs.Settings;
+namespace Norvale.Dialogs;
 
 /// <summary>Links to two pages, side by side. A page without an address is left out.</summary>
 public sealed class PageLinks : Row

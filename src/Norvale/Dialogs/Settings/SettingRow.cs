@@ -3,7 +3,7 @@ using Kiln;
 using Norvale.Looks;
 using Norvale.Services.Localization;
 
-namespace Norvale.Dialogs.Settings;
+namespace Norvale.Dialogs;
 
 /// <summary>One thing that can be set: its icon, its name, and on the right what sets it.</summary>
 public class SettingRow : Node

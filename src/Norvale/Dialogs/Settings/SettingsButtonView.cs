@@ -1,7 +1,7 @@
 using Norvale.Looks;
 using Norvale.Services.Audio;
 
-namespace Norvale.Dialogs.Settings;
+namespace Norvale.Dialogs;
 
 /// <summary>The gear in the corner of both screens.</summary>
 public sealed class SettingsButtonView : PushButton

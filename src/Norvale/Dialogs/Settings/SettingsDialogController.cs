@@ -10,7 +10,7 @@ using Norvale.Services.Audio;
 using Norvale.Services.Consent;
 using Norvale.Services.Localization;
 
-namespace Norvale.Dialogs.Settings;
+namespace Norvale.Dialogs;
 
 /// <summary>Sound, music, language, the ways out, and the texts that one never reads.</summary>
 public sealed class SettingsDialogController : CardDialogController

@@ -2,14 +2,14 @@ using System.Numerics;
 using Kiln;
 using Norvale.GamePlacements;
 using Norvale.Looks;
-using Norvale.Modules.Animations;
+using Norvale.Modules;
 using Norvale.Screens;
 using Norvale.Services.Localization;
 using Norvale.Services.Purchases;
 using Norvale.Services.Segmentation;
 using Quenmark.UserSegmentation.Attribution.Attributes;
 
-namespace Norvale.Dialogs.Shop;
+namespace Norvale.Dialogs;
 
 /// <summary>The shop, under its awning.</summary>
 public sealed class ShopDialogController : BaseDialogController

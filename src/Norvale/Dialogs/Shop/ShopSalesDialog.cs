@@ -1,6 +1,4 @@
-using Norvale.Dialogs.Offers;
-
-namespace Norvale.Dialogs.Shop;
+namespace Norvale.Dialogs;
 
 /// <summary>A whole set for one price.</summary>
 public sealed class ShopSalesDialog() : PlacementOffersSetDialogController(new ShopSalesItem())

@@ -7,7 +7,7 @@ using Norvale.RemoteConfig;
 using Norvale.Services.Pools;
 using Norvale.Services.Purchases;
 
-namespace Norvale.Dialogs.Shop;
+namespace Norvale.Dialogs;
 
 /// <summary>Everything that the player can buy now, the running offer first.</summary>
 public sealed class ShopView : ScrollView

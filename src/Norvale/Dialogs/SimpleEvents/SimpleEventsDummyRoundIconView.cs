@@ -1,10 +1,10 @@
 using System.Numerics;
 using Kiln;
-using Norvale.GameLogicModules.SimpleEvents;
+using Norvale.GameLogicModules;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 
-namespace Norvale.Dialogs.SimpleEvents;
+namespace Norvale.Dialogs;
 
 /// <summary>The event's icon, large.</summary>
 public sealed class SimpleEventsDummyRoundIconView : Hero

@@ -3,7 +3,7 @@ using Kiln;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 
-namespace Norvale.Dialogs.SimpleEvents;
+namespace Norvale.Dialogs;
 
 /// <summary>The picture at the top of an event's dialog, below its ribbon: where the event takes place, and what it is about.</summary>
 public sealed class SimpleEventsHeaderView : Node

@@ -5,7 +5,7 @@ using Norvale.GameLogicModules;
 using Norvale.Looks;
 using Norvale.Services.Pools;
 
-namespace Norvale.Dialogs.WheelOfFortune;
+namespace Norvale.Dialogs;
 
 /// <summary>A prize and its chance.</summary>
 public sealed class ChanceItemView : UIItemBase

@@ -3,7 +3,7 @@ using Norvale.GameLogicModules;
 using Norvale.Looks;
 using Norvale.Services.Pools;
 
-namespace Norvale.Dialogs.WheelOfFortune;
+namespace Norvale.Dialogs;
 
 /// <summary>What can be won, and how likely each of it is.</summary>
 public sealed class ChancesDialogController : CardDialogController

@@ -2,7 +2,7 @@ using Kiln;
 using Norvale.RemoteConfig;
 using Norvale.Services.Audio;
 
-namespace Norvale.Dialogs.WheelOfFortune;
+namespace Norvale.Dialogs;
 
 public sealed partial class WheelOfFortuneDialogController
 {

@@ -3,11 +3,11 @@ using Extensions.Localization;
 using Kiln;
 using Norvale.GameLogicModules;
 using Norvale.Looks;
-using Norvale.Modules.Animations;
+using Norvale.Modules;
 using Norvale.Services.Localization;
 using Norvale.Tutorials;
 
-namespace Norvale.Dialogs.WheelOfFortune;
+namespace Norvale.Dialogs;
 
 /// <summary>Turns the wheel. The prize is drawn and given at the press of the button; all that follows only shows it.</summary>
 public sealed partial class WheelOfFortuneDialogController : BaseDialogController, IEventClick

@@ -6,7 +6,7 @@ using Norvale.Services.Localization;
 using Norvale.Services.Time;
 using Quenmark.Timer.View.Components;
 
-namespace Norvale.Dialogs.WheelOfFortune;
+namespace Norvale.Dialogs;
 
 /// <summary>What the player sees of the wheel's dialog. One of the buttons below the wheel is there at a time.</summary>
 public sealed class WheelOfFortuneDialogView : Node

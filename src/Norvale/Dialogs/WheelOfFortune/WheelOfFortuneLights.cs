@@ -1,9 +1,9 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Looks;
-using Norvale.Modules.Animations;
+using Norvale.Modules;
 
-namespace Norvale.Dialogs.WheelOfFortune;
+namespace Norvale.Dialogs;
 
 /// <summary>The bulbs on the rim, and behind the wheel a slow glow with stars. All of them breathe at rest and hurry while the wheel turns.</summary>
 public sealed class WheelOfFortuneLights : Node

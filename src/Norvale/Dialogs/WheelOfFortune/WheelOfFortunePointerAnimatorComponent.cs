@@ -1,6 +1,6 @@
 using Kiln;
 
-namespace Norvale.Dialogs.WheelOfFortune;
+namespace Norvale.Dialogs;
 
 /// <summary>Sits on the pointer: each peg that passes knocks it aside.</summary>
 public sealed class WheelOfFortunePointerAnimatorComponent : Trait

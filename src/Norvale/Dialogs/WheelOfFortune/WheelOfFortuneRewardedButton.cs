@@ -4,7 +4,7 @@ using Norvale.GameLogicModules;
 using Norvale.Looks;
 using Norvale.Services.Ads;
 
-namespace Norvale.Dialogs.WheelOfFortune;
+namespace Norvale.Dialogs;
 
 /// <summary>One more spin for an ad, while the cycle has any.</summary>
 public sealed class WheelOfFortuneRewardedButton : RewardedButton

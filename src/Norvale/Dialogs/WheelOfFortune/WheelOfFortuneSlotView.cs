@@ -2,12 +2,12 @@ using System.Numerics;
 using Kiln;
 using Norvale.GameLogicModules;
 using Norvale.Looks;
-using Norvale.Modules.Vfx;
+using Norvale.Modules;
 using Norvale.RemoteConfig;
 using Norvale.Services.Audio;
 using SkiaSharp;
 
-namespace Norvale.Dialogs.WheelOfFortune;
+namespace Norvale.Dialogs;
 
 /// <summary>What stands on one sector of the wheel: the prize, and below it how much. It turns with the wheel around its own origin.</summary>
 public sealed class WheelOfFortuneSlotView : Node

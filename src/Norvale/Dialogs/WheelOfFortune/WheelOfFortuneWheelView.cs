@@ -4,7 +4,7 @@ using Norvale.GameLogicModules;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 
-namespace Norvale.Dialogs.WheelOfFortune;
+namespace Norvale.Dialogs;
 
 /// <summary>The wheel with its pointer and its lights. Where it stops is decided before it turns.</summary>
 public sealed class WheelOfFortuneWheelView : Node

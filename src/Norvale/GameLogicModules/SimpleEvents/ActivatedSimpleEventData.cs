@@ -1,6 +1,6 @@
 using Norvale.RemoteConfig;
 
-namespace Norvale.GameLogicModules.SimpleEvents;
+namespace Norvale.GameLogicModules;
 
 /// <summary>An event that has begun for the player, with everything it needs to go on even if the configuration changes.</summary>
 public sealed class ActivatedSimpleEventData(

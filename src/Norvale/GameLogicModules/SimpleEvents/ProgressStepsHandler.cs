@@ -1,5 +1,5 @@
 using Norvale.Data;
 
-namespace Norvale.GameLogicModules.SimpleEvents;
+namespace Norvale.GameLogicModules;
 
 public delegate void ProgressStepsHandler(LevelInfo.LevelType levelType, int completedEventSteps);

@@ -1,6 +1,6 @@
 using Norvale.Data;
 
-namespace Norvale.GameLogicModules.SimpleEvents;
+namespace Norvale.GameLogicModules;
 
 /// <summary>How far the player has come in an event, in points.</summary>
 public sealed class SimpleEventRewardsProgressData

@@ -1,4 +1,4 @@
-namespace Norvale.GameLogicModules.SimpleEvents;
+namespace Norvale.GameLogicModules;
 
 /// <summary>Whether the remembered event still runs, and what the player knows of its kind.</summary>
 public sealed class SimpleEventsActivityChecker(SimpleEventsLogicModuleData moduleData, SimpleEventsCalendar calendar)

@@ -5,7 +5,7 @@ using Norvale.Services.Notifications;
 using Norvale.Services.Timer;
 using Quenmark.Timer;
 
-namespace Norvale.GameLogicModules.SimpleEvents;
+namespace Norvale.GameLogicModules;
 
 /// <summary>Begins and ends events: when the game starts, when time is up, after each level, and when the configuration changes.</summary>
 public sealed class SimpleEventsActivityManager(

@@ -3,7 +3,7 @@ using Norvale.RemoteConfig;
 using Norvale.Services.Time;
 using QuenMark.Utils;
 
-namespace Norvale.GameLogicModules.SimpleEvents;
+namespace Norvale.GameLogicModules;
 
 /// <summary>Knows which event can begin now, and which one comes next. Days and hours are those where the player is.</summary>
 public sealed class SimpleEventsCalendar(

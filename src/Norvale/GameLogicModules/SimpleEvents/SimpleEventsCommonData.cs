@@ -1,6 +1,6 @@
 using Kiln;
 
-namespace Norvale.GameLogicModules.SimpleEvents;
+namespace Norvale.GameLogicModules;
 
 /// <summary>What is remembered of all events together. Kinds go by the id of their task.</summary>
 public sealed class SimpleEventsCommonData

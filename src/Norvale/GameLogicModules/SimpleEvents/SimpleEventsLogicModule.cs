@@ -8,7 +8,7 @@ using Norvale.Services.Analytics;
 using Norvale.Services.Time;
 using Norvale.Services.Timer;
 
-namespace Norvale.GameLogicModules.SimpleEvents;
+namespace Norvale.GameLogicModules;
 
 /// <summary>
 /// Events that run for some days: the player catches things, finds words or completes levels, and earns ten rewards one

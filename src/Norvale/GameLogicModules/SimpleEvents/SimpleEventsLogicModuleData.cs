@@ -2,7 +2,7 @@ using Norvale.Data;
 using Quenmark.DataServices;
 using QuenMark.Utils.WebFileLoader;
 
-namespace Norvale.GameLogicModules.SimpleEvents;
+namespace Norvale.GameLogicModules;
 
 /// <summary>What is remembered of the events: at most one that runs, and one that is over.</summary>
 public sealed class SimpleEventsLogicModuleData(IDataService dataService)

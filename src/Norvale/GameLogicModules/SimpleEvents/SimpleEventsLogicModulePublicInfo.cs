@@ -1,7 +1,7 @@
 using Norvale.Data;
 using Norvale.RemoteConfig;
 
-namespace Norvale.GameLogicModules.SimpleEvents;
+namespace Norvale.GameLogicModules;
 
 /// <summary>What the rest of the game may ask of the events.</summary>
 public sealed class SimpleEventsLogicModulePublicInfo(

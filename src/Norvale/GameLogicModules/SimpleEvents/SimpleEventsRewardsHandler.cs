@@ -1,7 +1,7 @@
 using Norvale.Data;
 using Norvale.RemoteConfig;
 
-namespace Norvale.GameLogicModules.SimpleEvents;
+namespace Norvale.GameLogicModules;
 
 /// <summary>Pays the rewards that were reached, and knows the progress towards the next one.</summary>
 public sealed class SimpleEventsRewardsHandler(SimpleEventsLogicModuleData moduleData, SimpleEventsImplementationInfoProvider implementationInfoProvider)

@@ -2,7 +2,7 @@ using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
 
-namespace Norvale.GameLogicModules.SimpleEvents;
+namespace Norvale.GameLogicModules;
 
 /// <summary>Turns steps into points. Those of a level belong to the event once the level is completed.</summary>
 public sealed class SimpleEventsRewardsProgressHandler(

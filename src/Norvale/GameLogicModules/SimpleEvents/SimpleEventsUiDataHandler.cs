@@ -1,4 +1,4 @@
-namespace Norvale.GameLogicModules.SimpleEvents;
+namespace Norvale.GameLogicModules;
 
 /// <summary>Remembers what the player has been shown, so that the next time begins there.</summary>
 public sealed class SimpleEventsUiDataHandler(SimpleEventsLogicModuleData moduleData)

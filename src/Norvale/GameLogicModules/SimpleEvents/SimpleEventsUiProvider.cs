@@ -1,6 +1,6 @@
 using Norvale.Dialogs;
 
-namespace Norvale.GameLogicModules.SimpleEvents;
+namespace Norvale.GameLogicModules;
 
 /// <summary>Opens the dialogs that fit an event.</summary>
 public sealed class SimpleEventsUiProvider(

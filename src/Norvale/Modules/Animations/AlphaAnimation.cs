@@ -1,6 +1,6 @@
 using Kiln;
 
-namespace Norvale.Modules.Animations;
+namespace Norvale.Modules;
 
 /// <summary>Fades its node out and in.</summary>
 public sealed class AlphaAnimation : BaseLoopAnimation

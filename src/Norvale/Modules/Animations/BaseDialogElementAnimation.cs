@@ -1,6 +1,6 @@
 using Kiln;
 
-namespace Norvale.Modules.Animations;
+namespace Norvale.Modules;
 
 /// <summary>Brings one part of a dialog in. The dialog gathers all of them into its show and plays that backwards to close.</summary>
 public abstract class BaseDialogElementAnimation : Trait

@@ -1,6 +1,6 @@
 using Kiln;
 
-namespace Norvale.Modules.Animations;
+namespace Norvale.Modules;
 
 /// <summary>
 /// Moves a node for decoration. It begins at the look that the node has at rest, however often it is played, and leaves that

@@ -1,6 +1,6 @@
 using Kiln;
 
-namespace Norvale.Modules.Animations;
+namespace Norvale.Modules;
 
 /// <summary>Plays each time its node comes on.</summary>
 public abstract class BaseUIAnimation : Trait

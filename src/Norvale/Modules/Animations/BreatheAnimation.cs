@@ -1,7 +1,7 @@
 using System.Numerics;
 using Kiln;
 
-namespace Norvale.Modules.Animations;
+namespace Norvale.Modules;
 
 /// <summary>Stretches its node a little and presses it flat again, for as long as it is live.</summary>
 public sealed class BreatheAnimation : Trait

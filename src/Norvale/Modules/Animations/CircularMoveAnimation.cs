@@ -1,7 +1,7 @@
 using System.Numerics;
 using Kiln;
 
-namespace Norvale.Modules.Animations;
+namespace Norvale.Modules;
 
 /// <summary>Leads its node around the place where it rests, clockwise from the left.</summary>
 public sealed class CircularMoveAnimation : BaseLoopAnimation

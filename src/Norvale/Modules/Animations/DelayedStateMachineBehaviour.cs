@@ -1,6 +1,6 @@
 using Kiln;
 
-namespace Norvale.Modules.Animations;
+namespace Norvale.Modules;
 
 /// <summary>Plays an animation now and then while its node has nothing else to do.</summary>
 public sealed class DelayedStateMachineBehaviour : Trait

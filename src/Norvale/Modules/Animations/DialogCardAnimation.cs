@@ -2,7 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Looks;
 
-namespace Norvale.Modules.Animations;
+namespace Norvale.Modules;
 
 /// <summary>How the card of a dialog pops up.</summary>
 public sealed class DialogCardAnimation : BaseDialogElementAnimation

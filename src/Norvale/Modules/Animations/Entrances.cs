@@ -2,7 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Looks;
 
-namespace Norvale.Modules.Animations;
+namespace Norvale.Modules;
 
 public static class Entrances
 {

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Kiln;
 
-namespace Norvale.Modules.Animations;
+namespace Norvale.Modules;
 
 public class SimpleMoveDialogElementAnimation : BaseDialogElementAnimation
 {

@@ -1,6 +1,6 @@
 using Kiln;
 
-namespace Norvale.Modules.Animations;
+namespace Norvale.Modules;
 
 public sealed class UIRotateAnimation : BaseUIAnimation
 {

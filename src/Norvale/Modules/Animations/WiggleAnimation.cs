@@ -1,6 +1,6 @@
 using Kiln;
 
-namespace Norvale.Modules.Animations;
+namespace Norvale.Modules;
 
 /// <summary>Swings its node to both sides.</summary>
 public sealed class WiggleAnimation : BaseLoopAnimation

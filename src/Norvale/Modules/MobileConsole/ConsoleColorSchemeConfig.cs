@@ -2,7 +2,7 @@ using Kiln;
 using Norvale.Looks;
 using SkiaSharp;
 
-namespace Norvale.Modules.MobileConsole;
+namespace Norvale.Modules;
 
 /// <param name="Name">The name in the list of presets.</param>
 /// <param name="Background">Behind the messages.</param>

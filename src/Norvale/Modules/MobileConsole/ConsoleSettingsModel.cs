@@ -1,7 +1,7 @@
 using System.Runtime.CompilerServices;
 using Kiln;
 
-namespace Norvale.Modules.MobileConsole;
+namespace Norvale.Modules;
 
 /// <summary>How a developer likes the console. It is remembered.</summary>
 public sealed class ConsoleSettingsModel

@@ -1,4 +1,4 @@
-namespace Norvale.Modules.MobileConsole;
+namespace Norvale.Modules;
 
 public enum DockSideType
 {

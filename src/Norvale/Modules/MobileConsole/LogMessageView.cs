@@ -3,7 +3,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Looks;
 
-namespace Norvale.Modules.MobileConsole;
+namespace Norvale.Modules;
 
 /// <summary>A line of the list. A click opens the whole message.</summary>
 public sealed class LogMessageView : Button

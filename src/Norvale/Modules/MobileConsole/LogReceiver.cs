@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 using System.Text;
 using Kiln;
 
-namespace Norvale.Modules.MobileConsole;
+namespace Norvale.Modules;
 
 /// <summary>The program's log for the console, including what was written before anybody looked.</summary>
 public sealed class LogReceiver : IDisposable

@@ -1,7 +1,7 @@
 using System.Numerics;
 using Kiln;
 
-namespace Norvale.Modules.MobileConsole;
+namespace Norvale.Modules;
 
 /// <summary>The latest messages of the selected kinds.</summary>
 public sealed class MessageOutputController : Node

@@ -3,7 +3,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Looks;
 
-namespace Norvale.Modules.MobileConsole;
+namespace Norvale.Modules;
 
 /// <summary>The bar above the list: which kinds it shows, how many there are of each, and the actions.</summary>
 public sealed class SettingsPaneHeaderController : Column

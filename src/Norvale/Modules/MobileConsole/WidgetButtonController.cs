@@ -2,7 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Looks;
 
-namespace Norvale.Modules.MobileConsole;
+namespace Norvale.Modules;
 
 /// <summary>The small button at the side of the screen that shows and hides the list. It counts errors.</summary>
 public sealed class WidgetButtonController : Button

@@ -1,6 +1,6 @@
 using QuenMark.Utils.Pool;
 
-namespace Norvale.Modules.Vfx;
+namespace Norvale.Modules;
 
 /// <summary>An effect that comes from the pool and goes back when it is over.</summary>
 public abstract class BaseVfx : BasePoolItem

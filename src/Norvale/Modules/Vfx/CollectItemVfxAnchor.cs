@@ -2,7 +2,7 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Screens;
 
-namespace Norvale.Modules.Vfx;
+namespace Norvale.Modules;
 
 /// <summary>Sits on a counter: items of these kinds fly there while it is on the screen.</summary>
 public sealed class CollectItemVfxAnchor(params PlayerItem[] items) : Trait

@@ -3,7 +3,7 @@ using Kiln;
 using Norvale.Looks;
 using Norvale.Services.Audio;
 
-namespace Norvale.Modules.Vfx;
+namespace Norvale.Modules;
 
 /// <summary>One icon on its way to a counter, where it bursts.</summary>
 /// <typeparam name="T">The kinds of items that it can show.</typeparam>

@@ -5,7 +5,7 @@ using Norvale.RemoteConfig;
 using Norvale.Services.Audio;
 using Norvale.Services.Pools;
 
-namespace Norvale.Modules.Vfx;
+namespace Norvale.Modules;
 
 /// <summary>Lets received items fly to the counters that show them.</summary>
 public sealed class CollectItemsVfxManager

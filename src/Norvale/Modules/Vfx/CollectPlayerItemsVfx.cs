@@ -1,7 +1,7 @@
 using Norvale.Data;
 using Norvale.Services.Audio;
 
-namespace Norvale.Modules.Vfx;
+namespace Norvale.Modules;
 
 /// <summary>A coin, a hint or a mile on its way to its counter.</summary>
 public sealed class CollectPlayerItemsVfx : CollectItemsVfxGeneric<PlayerItem>

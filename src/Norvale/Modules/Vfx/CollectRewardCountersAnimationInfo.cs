@@ -1,4 +1,4 @@
-namespace Norvale.Modules.Vfx;
+namespace Norvale.Modules;
 
 /// <summary>How the label of a received item comes and goes. Offsets in world units, times in seconds.</summary>
 public sealed record CollectRewardCountersAnimationInfo(

@@ -4,7 +4,7 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Looks;
 
-namespace Norvale.Modules.Vfx;
+namespace Norvale.Modules;
 
 /// <summary>"+5" beside an icon: tells what was received before it flies away.</summary>
 public sealed class CollectRewardCountersVfx : BaseVfx

@@ -2,7 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.GameLogicModules;
 
-namespace Norvale.Modules.Vfx;
+namespace Norvale.Modules;
 
 /// <summary>A point for the event on its way to the event's button.</summary>
 public sealed class CollectSimpleEventsElementsVfx : CollectItemsVfxGeneric<SimpleEventsAnimationItemType>

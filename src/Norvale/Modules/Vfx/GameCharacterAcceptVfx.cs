@@ -2,7 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Looks;
 
-namespace Norvale.Modules.Vfx;
+namespace Norvale.Modules;
 
 /// <summary>Sparks from a cell into which a letter has fallen.</summary>
 public sealed class GameCharacterAcceptVfx : SimpleVfx

@@ -1,7 +1,7 @@
 using Kiln;
 using Norvale.Looks;
 
-namespace Norvale.Modules.Vfx;
+namespace Norvale.Modules;
 
 /// <summary>What a letter leaves behind on its way to its cell.</summary>
 public sealed class GameCharacterFlyVfx : SimpleVfx

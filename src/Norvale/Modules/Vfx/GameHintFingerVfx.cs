@@ -3,7 +3,7 @@ using Kiln;
 using Norvale.Looks;
 using Norvale.Services.Audio;
 
-namespace Norvale.Modules.Vfx;
+namespace Norvale.Modules;
 
 /// <summary>The finger taps the cell that the player has chosen.</summary>
 public sealed class GameHintFingerVfx : SimpleVfx

@@ -2,7 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Looks;
 
-namespace Norvale.Modules.Vfx;
+namespace Norvale.Modules;
 
 /// <summary>The lamp's light on a cell.</summary>
 public sealed class GameHintLightingVfx : SimpleVfx

@@ -5,7 +5,7 @@ using Norvale.Screens;
 using Norvale.Services.Audio;
 using QuenMark.Utils.KilnData;
 
-namespace Norvale.Modules.Vfx;
+namespace Norvale.Modules;
 
 /// <summary>A parachute that swings down from above the crossword and bursts on its cell.</summary>
 public sealed class GameHintParachuteVfx : SimpleVfx

@@ -4,7 +4,7 @@ using Norvale.Looks;
 using Norvale.Screens;
 using QuenMark.Utils.KilnData;
 
-namespace Norvale.Modules.Vfx;
+namespace Norvale.Modules;
 
 /// <summary>A plane that comes in from beside the crossword and bursts on its cell.</summary>
 public sealed class GameHintPlaneVfx : SimpleVfx

@@ -1,6 +1,6 @@
 using Kiln;
 
-namespace Norvale.Modules.Vfx;
+namespace Norvale.Modules;
 
 /// <summary>A panel that slides in with its counter while items land on it.</summary>
 public interface ITemporaryPanelVfxTarget

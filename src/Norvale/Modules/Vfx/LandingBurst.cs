@@ -2,7 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Looks;
 
-namespace Norvale.Modules.Vfx;
+namespace Norvale.Modules;
 
 /// <summary>The flash with which a letter arrives in its cell from the air.</summary>
 public sealed class LandingBurst : Node

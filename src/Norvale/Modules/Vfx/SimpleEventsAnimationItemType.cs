@@ -1,4 +1,4 @@
-namespace Norvale.Modules.Vfx;
+namespace Norvale.Modules;
 
 /// <summary>What flies for an event.</summary>
 public enum SimpleEventsAnimationItemType

@@ -1,4 +1,4 @@
-namespace Norvale.Modules.Vfx;
+namespace Norvale.Modules;
 
 /// <summary>An effect that only shows.</summary>
 public abstract class SimpleVfx(VfxType type) : BaseVfx

@@ -1,4 +1,4 @@
-namespace Norvale.Modules.Vfx;
+namespace Norvale.Modules;
 
 /// <summary>Every kind of pooled effect.</summary>
 public enum VfxType

@@ -1,7 +1,7 @@
 using Kiln;
 using SkiaSharp;
 
-namespace Norvale.Modules.Views;
+namespace Norvale.Modules;
 
 /// <summary>Something that can be colored, whatever it is.</summary>
 public abstract class BaseColorableComponent<T> : BaseComponent<T> where T : class

@@ -1,6 +1,6 @@
 using Kiln;
 
-namespace Norvale.Modules.Views;
+namespace Norvale.Modules;
 
 /// <summary>Knows the node that it sits on by its own class, or another trait there.</summary>
 public abstract class BaseComponent<T> : Trait where T : class

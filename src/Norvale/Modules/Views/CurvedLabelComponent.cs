@@ -1,6 +1,6 @@
 using Kiln;
 
-namespace Norvale.Modules.Views;
+namespace Norvale.Modules;
 
 /// <summary>Bends the text of a label. Text that changes later is bent too.</summary>
 public sealed class CurvedLabelComponent : BaseComponent<Label>

@@ -1,6 +1,6 @@
 using Kiln;
 
-namespace Norvale.Modules.Views;
+namespace Norvale.Modules;
 
 /// <summary>Takes the color out of a picture, for what cannot be used now.</summary>
 public sealed class GrayscaleImageComponent : BaseComponent<Picture>

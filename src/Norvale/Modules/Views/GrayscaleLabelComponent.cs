@@ -1,6 +1,6 @@
 using Kiln;
 
-namespace Norvale.Modules.Views;
+namespace Norvale.Modules;
 
 /// <summary>Gives a label another style, for what cannot be used now.</summary>
 public sealed class GrayscaleLabelComponent : BaseComponent<Label>

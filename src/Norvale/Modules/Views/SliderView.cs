@@ -1,6 +1,6 @@
 using Kiln;
 
-namespace Norvale.Modules.Views;
+namespace Norvale.Modules;
 
 /// <summary>Fades the filling of a slider out where it ends at nothing.</summary>
 public sealed class SliderView : BaseComponent<Slider>

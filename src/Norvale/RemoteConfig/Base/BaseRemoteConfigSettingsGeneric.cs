@@ -1,7 +1,6 @@
 using System.Globalization;
 using Kiln;
 using Newtonsoft.Json;
-using Norvale.Generated.Settings;
 using Norvale.Services;
 using Norvale.Services.Json;
 using QuenMark.Utils.Helpers;

@@ -3,7 +3,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Data;
 using Norvale.Looks;
-using Norvale.Modules.Vfx;
+using Norvale.Modules;
 using Norvale.Services.Audio;
 using Norvale.Services.Pools;
 using Norvale.Tutorials;

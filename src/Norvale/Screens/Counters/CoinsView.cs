@@ -3,7 +3,7 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Looks;
-using Norvale.Modules.Vfx;
+using Norvale.Modules;
 using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
 

@@ -4,7 +4,7 @@ using Extensions.Localization;
 using Kiln;
 using Norvale.Data;
 using Norvale.Looks;
-using Norvale.Modules.Vfx;
+using Norvale.Modules;
 using Norvale.Services.Audio;
 using Norvale.Services.Localization;
 using Norvale.Services.Pools;

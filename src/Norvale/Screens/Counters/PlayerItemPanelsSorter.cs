@@ -2,7 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Data;
 using Norvale.Looks;
-using Norvale.Modules.Vfx;
+using Norvale.Modules;
 using Norvale.Services.Pools;
 
 namespace Norvale.Screens;

@@ -1,6 +1,5 @@
 using Kiln;
 using Norvale.Dialogs;
-using Norvale.Dialogs.LevelComplete;
 using Norvale.Services.Ads;
 using Norvale.Services.Animation;
 using Norvale.Tutorials;

@@ -2,7 +2,6 @@ using System.Numerics;
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
-using Norvale.Dialogs.Settings;
 using Norvale.Looks;
 using Norvale.Tutorials;
 

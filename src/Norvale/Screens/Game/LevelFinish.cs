@@ -1,9 +1,7 @@
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
-using Norvale.Dialogs.LevelComplete;
 using Norvale.GameLogicModules;
-using Norvale.GameLogicModules.SimpleEvents;
 using Norvale.RemoteConfig;
 using Norvale.Screens.Final.GameEventsAnimations;
 using Norvale.Services.Analytics;

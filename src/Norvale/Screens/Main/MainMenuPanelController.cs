@@ -1,7 +1,6 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Dialogs;
-using Norvale.Dialogs.Settings;
 using Norvale.GamePlacements;
 using Norvale.Looks;
 using Norvale.RemoteConfig;

@@ -4,7 +4,7 @@ using Kiln;
 using Norvale.Data;
 using Norvale.GameLogicModules;
 using Norvale.Looks;
-using Norvale.Modules.Animations;
+using Norvale.Modules;
 using Norvale.RemoteConfig;
 using Norvale.Services.Ads;
 using Norvale.Services.Analytics;

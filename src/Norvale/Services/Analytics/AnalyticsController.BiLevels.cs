@@ -1,5 +1,5 @@
 using Norvale.Data;
-using Norvale.GameLogicModules.SimpleEvents;
+using Norvale.GameLogicModules;
 using Norvale.Screens;
 
 namespace Norvale.Services.Analytics;

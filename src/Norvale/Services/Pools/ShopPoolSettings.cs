@@ -1,5 +1,4 @@
 using Norvale.Dialogs;
-using Norvale.Dialogs.Offers;
 using QuenMark.Utils.Pool;
 
 namespace Norvale.Services.Pools;

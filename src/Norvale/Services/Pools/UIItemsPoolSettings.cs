@@ -1,6 +1,4 @@
 using Norvale.Dialogs;
-using Norvale.Dialogs.SimpleEvents;
-using Norvale.Dialogs.WheelOfFortune;
 using Norvale.Screens;
 using QuenMark.Utils.Pool;
 

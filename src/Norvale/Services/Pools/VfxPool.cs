@@ -1,5 +1,5 @@
 using Kiln;
-using Norvale.Modules.Vfx;
+using Norvale.Modules;
 using QuenMark.Utils.Pool;
 
 namespace Norvale.Services.Pools;

@@ -1,4 +1,4 @@
-using Norvale.Modules.Vfx;
+using Norvale.Modules;
 using QuenMark.Utils.Pool;
 
 namespace Norvale.Services.Pools;

@@ -1,6 +1,5 @@
 using Kiln;
 using Norvale.Dialogs;
-using Norvale.Dialogs.Offers;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Services.Localization;

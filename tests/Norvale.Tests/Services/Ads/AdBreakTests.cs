@@ -3,10 +3,8 @@ using Ads.Interfaces;
 using Kiln;
 using Norvale.Looks;
 using Norvale.Services.Ads;
-using Norvale.Tests.Looks;
-using Norvale.Tests.Scenes;
 
-namespace Norvale.Tests.Services.Ads;
+namespace Norvale.Tests;
 
 public sealed class AdBreakTests : IDisposable
 {

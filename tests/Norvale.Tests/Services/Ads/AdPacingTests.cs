@@ -3,12 +3,9 @@ using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Ads;
-using Norvale.Tests.Looks;
-using Norvale.Tests.RemoteConfig;
-using Norvale.Tests.Scenes;
 using Platform.Advertising;
 
-namespace Norvale.Tests.Services.Ads;
+namespace Norvale.Tests;
 
 public sealed class AdPacingTests : IDisposable
 {

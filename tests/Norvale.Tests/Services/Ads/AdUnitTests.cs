@@ -1,7 +1,6 @@
 using Norvale.Services.Ads;
-using Norvale.Tests.RemoteConfig;
 
-namespace Norvale.Tests.Services.Ads;
+namespace Norvale.Tests;
 
 public sealed class AdUnitTests
 {

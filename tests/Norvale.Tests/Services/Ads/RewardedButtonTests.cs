@@ -2,10 +2,9 @@ using Kiln;
 using Norvale.Dialogs;
 using Norvale.Dialogs.Reward;
 using Norvale.Services.Ads;
-using Norvale.Tests.Scenes;
 using Platform.Advertising;
 
-namespace Norvale.Tests.Services.Ads;
+namespace Norvale.Tests;
 
 public sealed class RewardedButtonTests : IDisposable
 {

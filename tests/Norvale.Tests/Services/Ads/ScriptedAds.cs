@@ -2,7 +2,7 @@ using Kiln;
 using Norvale.Services.Ads;
 using Platform.Advertising;
 
-namespace Norvale.Tests.Services.Ads;
+namespace Norvale.Tests;
 
 /// <summary>Local ads that nobody has to sit through: each is over as soon as the test says how it ends.</summary>
 internal sealed class ScriptedAds : IAdScreen

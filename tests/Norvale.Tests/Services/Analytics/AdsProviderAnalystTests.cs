@@ -3,11 +3,9 @@ using Norvale.RemoteConfig;
 using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
 using Norvale.Services.Segmentation;
-using Norvale.Tests.Scenes;
-using Norvale.Tests.Services.Ads;
 using Quenmark.UserSegmentation.Attribution.Attributes;
 
-namespace Norvale.Tests.Services.Analytics;
+namespace Norvale.Tests;
 
 public sealed class AdsProviderAnalystTests
 {

@@ -1,4 +1,4 @@
-namespace Norvale.Tests.Services.Analytics;
+namespace Norvale.Tests;
 
 public sealed class AttributionTests
 {

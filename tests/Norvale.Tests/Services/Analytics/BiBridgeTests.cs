@@ -7,10 +7,8 @@ using Norvale.Looks;
 using Norvale.Services;
 using Norvale.Services.Analytics;
 using Norvale.Services.Logger;
-using Norvale.Tests.Looks;
-using Norvale.Tests.Scenes;
 
-namespace Norvale.Tests.Services.Analytics;
+namespace Norvale.Tests;
 
 public sealed class BiBridgeTests
 {

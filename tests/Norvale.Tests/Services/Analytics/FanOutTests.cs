@@ -2,7 +2,7 @@ using System.Reflection;
 using Kiln;
 using Norvale.Services.Analytics;
 
-namespace Norvale.Tests.Services.Analytics;
+namespace Norvale.Tests;
 
 public sealed class FanOutTests
 {

@@ -4,11 +4,9 @@ using Norvale.GameLogicModules;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Analytics;
-using Norvale.Tests.Data;
-using Norvale.Tests.RemoteConfig;
 using static Norvale.Services.Analytics.AnalyticsController;
 
-namespace Norvale.Tests.Services.Analytics;
+namespace Norvale.Tests;
 
 public sealed class LevelEventsTests : IDisposable
 {

@@ -2,9 +2,8 @@ using System.Numerics;
 using Norvale.Data;
 using Norvale.Services;
 using Norvale.Services.Analytics;
-using Norvale.Tests.Scenes;
 
-namespace Norvale.Tests.Services.Analytics;
+namespace Norvale.Tests;
 
 public sealed class PlayedLevelTests
 {

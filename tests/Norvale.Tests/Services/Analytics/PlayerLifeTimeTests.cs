@@ -1,8 +1,7 @@
 using Norvale.Services.Analytics;
 using Norvale.Services.Segmentation;
-using Norvale.Tests.RemoteConfig;
 
-namespace Norvale.Tests.Services.Analytics;
+namespace Norvale.Tests;
 
 public sealed class PlayerLifeTimeTests : IDisposable
 {

@@ -2,11 +2,10 @@ using Kiln;
 using Newtonsoft.Json;
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
-using Norvale.Tests.Scenes;
 using Platform.Metrics;
 using Platform.Store;
 
-namespace Norvale.Tests.Services.Analytics;
+namespace Norvale.Tests;
 
 public sealed class ProviderRulesTests
 {

@@ -5,7 +5,7 @@ using Norvale.Services.Segmentation;
 using Platform.Store;
 using Quenmark.UserSegmentation.Attribution.Attributes;
 
-namespace Norvale.Tests.Services.Analytics;
+namespace Norvale.Tests;
 
 public sealed class PurchaseEventsTests
 {

@@ -3,7 +3,7 @@ using Norvale.Data;
 using Norvale.Services.Analytics;
 using Norvale.Services.Segmentation;
 
-namespace Norvale.Tests.Services.Analytics;
+namespace Norvale.Tests;
 
 /// <summary>A game whose reports can be read. Use it wherever player data is changed: that reports too.</summary>
 internal sealed class Reports : IDisposable

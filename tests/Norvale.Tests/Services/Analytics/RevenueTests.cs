@@ -6,10 +6,8 @@ using Norvale.RemoteConfig;
 using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
 using Norvale.Services.EventsCounter;
-using Norvale.Tests.RemoteConfig;
-using Norvale.Tests.Services.Ads;
 
-namespace Norvale.Tests.Services.Analytics;
+namespace Norvale.Tests;
 
 public sealed class RevenueTests : IDisposable
 {

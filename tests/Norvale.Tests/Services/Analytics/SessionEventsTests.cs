@@ -3,11 +3,9 @@ using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
 using Norvale.Services.Consent;
-using Norvale.Tests.RemoteConfig;
-using Norvale.Tests.Services.Consent;
 using Platform.Consent;
 
-namespace Norvale.Tests.Services.Analytics;
+namespace Norvale.Tests;
 
 public sealed class SessionEventsTests
 {

@@ -4,7 +4,7 @@ using Norvale.Services.Segmentation;
 using Platform.Metrics;
 using Quenmark.UserSegmentation.Attribution.Attributes;
 
-namespace Norvale.Tests.Services.Analytics;
+namespace Norvale.Tests;
 
 public sealed class UserIdTests
 {

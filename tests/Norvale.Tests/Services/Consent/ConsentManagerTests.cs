@@ -1,17 +1,14 @@
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
-using Norvale.Dialogs.Settings;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Services.Ads;
 using Norvale.Services.Consent;
-using Norvale.Tests.Looks;
-using Norvale.Tests.Scenes;
 using Platform.Consent;
 using Quenmark.ConsentPolicy.Core.Types;
 
-namespace Norvale.Tests.Services.Consent;
+namespace Norvale.Tests;
 
 public sealed class ConsentManagerTests : IDisposable
 {

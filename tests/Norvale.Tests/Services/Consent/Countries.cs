@@ -1,7 +1,7 @@
 using Norvale.Services.Consent;
 using Quenmark.Location;
 
-namespace Norvale.Tests.Services.Consent;
+namespace Norvale.Tests;
 
 internal static class Countries
 {

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Norvale.Services.Json;
 
-namespace Norvale.Tests.Services.Json;
+namespace Norvale.Tests;
 
 public sealed class DurationTests
 {

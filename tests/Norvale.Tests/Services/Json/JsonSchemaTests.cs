@@ -6,7 +6,7 @@ using Norvale.RemoteConfig;
 using Norvale.Services.Json;
 using Norvale.Services.Localization;
 
-namespace Norvale.Tests.Services.Json;
+namespace Norvale.Tests;
 
 public sealed class JsonSchemaTests : IDisposable
 {

@@ -2,18 +2,13 @@ using System.Text.Json;
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
-using Norvale.Dialogs.Offers;
-using Norvale.Dialogs.Shop;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Purchases;
-using Norvale.Tests.Looks;
-using Norvale.Tests.RemoteConfig;
-using Norvale.Tests.Scenes;
 using Platform.Store;
 
-namespace Norvale.Tests.Services.Purchases;
+namespace Norvale.Tests;
 
 public sealed class PurchasesTests : IDisposable
 {

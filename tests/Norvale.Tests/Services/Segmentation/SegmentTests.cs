@@ -3,11 +3,10 @@ using Norvale.RemoteConfig;
 using Norvale.Services.Ads;
 using Norvale.Services.Purchases;
 using Norvale.Services.Segmentation;
-using Norvale.Tests.RemoteConfig;
 using Quenmark.UserSegmentation;
 using Quenmark.UserSegmentation.Attribution.Attributes;
 
-namespace Norvale.Tests.Services.Segmentation;
+namespace Norvale.Tests;
 
 public sealed class SegmentTests : IDisposable
 {

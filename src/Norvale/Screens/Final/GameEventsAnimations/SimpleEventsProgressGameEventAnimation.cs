@@ -1,10 +1,8 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Dialogs;
-using Norvale.Dialogs.LevelComplete;
 using Norvale.GameLogicModules;
-using Norvale.GameLogicModules.SimpleEvents;
-using Norvale.Modules.Vfx;
+using Norvale.Modules;
 using Norvale.Services.Audio;
 using Norvale.Services.Pools;
 

@@ -1,4 +1,4 @@
-using Norvale.GameLogicModules.SimpleEvents;
+using Norvale.GameLogicModules;
 using Norvale.Screens.Final.GameEventsAnimations.Enums;
 
 namespace Norvale.Screens.Final.GameEventsAnimations;

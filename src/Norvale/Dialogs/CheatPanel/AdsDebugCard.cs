@@ -1,0 +1,27 @@
+using System.Numerics;
+using Ads.Interfaces;
+using Kiln;
+using Norvale.Looks;
+using Norvale.Services.Ads;
+
+namespace Norvale.Dialogs;
+
+/// <summary>Every ad placement, and whether it could show an ad now.</summary>
+public sealed class AdsDebugCard : OverlayCard
+{
+    public AdsDebugCard() : base(Layers.AdBreak)
+    {
+        Column placements = new() { Spacing = 12 };
+        foreach (IAdPlacement placement in AdsManager.Instance.Placements.Values)
+        {
+            placements.Add(new Label(Texts.Caption, $"{placement.Placement} ({placement.AdType}): {(placement.CanShow ? "ready" : "not now")}") { MaxWidth = Theme.ContentWidth });
+        }
+        PushButton close = Buttons.Close();
+        close.Clicked += Destroy;
+        Card = new DialogCard("Ads")
+        {
+            CloseButton = close,
+            Children = { new ScrollView { Size = new Vector2(Theme.ContentWidth, 640), Content = placements } },
+        };
+    }
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Extensions.Localization;
+using Kiln;
+using Norvale.Looks;
+using Norvale.RemoteConfig;
+using Norvale.Services;
+using Norvale.Services.Ads;
+using Norvale.Services.Localization;
+
+namespace Norvale.Dialogs;
+
+/// <summary>Pays for a bundle with one ad or several. How many were watched is remembered for each bundle.</summary>
+public sealed class ShopRewardedButton : RewardedButton
+{
+    /// <summary>
+    /// The bundle that the ad is for. Every button of the shop hears about every ad, and the one that was pressed may have been
+    /// replaced meanwhile.
+    /// </summary>
+    private static readonly HostLocal<string?> CurrentItemId = new();
+
+    private readonly string _id;
+    private readonly int _rewardedCount;
+    private readonly string _textKey = LocalizationKeys.DialogShopOfferRewardedGetKey;
+
+    public ShopRewardedButton(StoreBundleItem storeBundleItem, Vector2 size) : base(Placement.RewardedShop, Tone.Sun, size, Theme.SmallRadius, 6)
+    {
+        (_id, _rewardedCount) = Read(storeBundleItem);
+        (Content.Spacing, Content.Padding) = (6, new Insets(10, 4));
+        Icon = new Picture(Assets.Icon("video", 38));
+        Caption = new Label(Texts.Small);
+        SetText();
+    }
+
+    /// <summary>The wide version for dialogs.</summary>
+    /// <param name="storeBundleItem">What the ads pay for.</param>
+    /// <param name="textKey">The key of a text that takes the number of watched ads.</param>
+    public ShopRewardedButton(StoreBundleItem storeBundleItem, string textKey) : base(Placement.RewardedShop)
+    {
+        ((_id, _rewardedCount), _textKey) = (Read(storeBundleItem), textKey);
+        SetText();
+    }
+
+    /// <summary>The bundle has just been paid for.</summary>
+    public bool IsComplete => AllShows >= 1 && CurrentShows == 0;
+
+    private int CurrentShows => AllShows % _rewardedCount;
+
+    private string PrefsDataKey => $"shop_{_id}_rw_shows";
+
+    private int AllShows
+    {
+        get => DataServices.Local.GetInt(PrefsDataKey);
+        set => DataServices.Local.SetInt(PrefsDataKey, value);
+    }
+
+    public override void RewardCallbackOnClick(bool isSuccess, bool isRewarded)
+    {
+        bool isMine = isSuccess && CurrentItemId.Value == _id;
+        if (isMine || !isSuccess)
+        {
+            CurrentItemId.Value = null;
+        }
+        if (isMine)
+        {
+            AllShows = CurrentShows + 1;
+            SetText();
+            (AdPlacement as RewardedShop)?.TrackShow(_id);
+        }
+        base.RewardCallbackOnClick(isMine && IsComplete, isRewarded);
+    }
+
+    protected override void OnRewardedClick()
+    {
+        // Noted before, for the answer may come within the click: a refused ad must not count for the next one.
+        CurrentItemId.Value = _id;
+        if (!OnClickResult())
+        {
+            CurrentItemId.Value = null;
+        }
+    }
+
+    private static (string Id, int RewardedCount) Read(StoreBundleItem bundle) =>
+        (bundle.Id ?? "", bundle.DescriptionPayment!.RewardedPayment!.RewardedCount);
+
+    private void SetText()
+    {
+        string progress = _rewardedCount > 1 ? $" {CurrentShows}/{_rewardedCount}" : "";
+        Caption!.Text = Localization.Instance.Controller.GetFormatted(_textKey, progress);
+    }
+}

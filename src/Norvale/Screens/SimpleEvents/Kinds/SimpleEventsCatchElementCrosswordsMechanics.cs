@@ -1,0 +1,187 @@
+using System.Numerics;
+using Kiln;
+using Norvale.Data;
+using Norvale.GameLogicModules;
+using Norvale.RemoteConfig;
+using Norvale.Services.Animation;
+using Quenmark.DataServices;
+using SkiaSharp;
+
+namespace Norvale.Screens;
+
+/// <summary>Something of an event lies on a closed cell. Opening the cell catches it; after too many other words, it is gone.</summary>
+public sealed class SimpleEventsCatchElementCrosswordsMechanics(
+    CrosswordController crosswordController, IDataService dataService, SimpleEventsLogicModule logicModule)
+    : BaseConfiguredCrosswordMechanics(crosswordController)
+{
+    private const float AttentionDelay = 0.7f, AttentionIdleTime = 4;
+
+    /// <summary>Until the letters have landed. A level that ends with this word waits, so that the element counts for it.</summary>
+    private const float HoldTime = 0.5f;
+
+    private readonly ActivatedSimpleEventData? _cachedActivatedEventData = logicModule.Info.ActivatedEvenData;
+    private readonly SimpleEventsCatchElementsEventTaskComponent? _eventTaskComponent =
+        logicModule.Info.ActivatedEvenData?.EventInfo.EventTaskComponents.GetComponent<SimpleEventsCatchElementsEventTaskComponent>();
+
+    private CrosswordCharacterController? _elementToCatchCharacter;
+
+    /// <summary>A word through its cell was found, and its letters are on their way.</summary>
+    private bool _isBeingCaught;
+
+    public override CrosswordMechanics CrosswordMechanics => CrosswordMechanics.SimpleEventCatchElement;
+
+    public override bool IsAvailable =>
+        logicModule.Info.IsEventActive
+        && CrosswordController.LevelInfo.Type == LevelInfo.LevelType.Default
+        && _eventTaskComponent is not null
+        && IsLevelCooldownPassed;
+
+    public override bool ExistsAtLevel => _elementToCatchCharacter?.CrosswordMechanics == CrosswordMechanics.SimpleEventCatchElement;
+
+    private bool IsLevelCooldownPassed =>
+        this.MechanicsCreationLevel is var created
+        && (created < 0
+            || this.IsMechanicsCreatedOnLevel
+            || CrosswordController.LevelInfo.LevelId >= created + _eventTaskComponent!.AmountOfLevelsPerElementSpawn);
+
+    private SimpleEventsCatchElementCrosswordsMechanicsLevelData MechanicsLevelData
+    {
+        get => field ??= dataService.GetObject<SimpleEventsCatchElementCrosswordsMechanicsLevelData>(
+            LocalPrefsKeys.SimpleEventsCatchElementCrosswordMechanicsLevelData) ?? new();
+        set => dataService.SetObject(LocalPrefsKeys.SimpleEventsCatchElementCrosswordMechanicsLevelData, field = value);
+    }
+
+    public override void OnCrosswordSetup()
+    {
+        base.OnCrosswordSetup();
+        logicModule.OnEventFinished += ResetMechanics;
+    }
+
+    public override void Unsubscribe()
+    {
+        base.Unsubscribe();
+        logicModule.OnEventFinished -= ResetMechanics;
+    }
+
+    public override void CreateMechanic()
+    {
+        if (CrosswordController.GetRandomAvailableCharacterWithoutMechanics() is { } cell)
+        {
+            InitElementToCatchCharacter(cell, withAnimation: true);
+            int attempts = FindAttempts();
+            MechanicsLevelData = new() { InitialAttemptsToCatchElement = attempts, CurrentAttemptsToCatchElement = attempts };
+        }
+    }
+
+    public override void RestoreMechanic()
+    {
+        if (this.LoadMechanicsPositions() is [int position, ..]
+            && position < CrosswordController.CharacterCellsList.Count
+            && CrosswordController.CharacterCellsList[position] is { IsHintable: true } cell)
+        {
+            InitElementToCatchCharacter(cell, withAnimation: false);
+        }
+    }
+
+    public override void OnCharacterHinted(CrosswordCharacterController cell, Tween hintAnimation) => TryCatchElement(cell, hintAnimation);
+
+    public override void OnCharacterFound(CrosswordCharacterController cell, Tween foundAnimation) => TryCatchElement(cell, foundAnimation);
+
+    public override void OnWordFound(WordInfo word, bool fromHint)
+    {
+        if (!ExistsAtLevel)
+        {
+            return;
+        }
+        if (CrosswordController.GetWordCharacterControllers(word).Contains(_elementToCatchCharacter!))
+        {
+            _isBeingCaught = true;
+            new Sequence().Interval(HoldTime).AddToStreamParallel(AnimationStreamType.Game);
+        }
+        if (!fromHint && !_isBeingCaught && !this.IsTutorialLevel)
+        {
+            HandleMiss();
+        }
+    }
+
+    public override bool SaveCrosswordState(LevelInfo levelInfo, IReadOnlyList<string> alreadyFoundWords)
+    {
+        this.SaveMechanicsPositions(ExistsAtLevel ? [CrosswordController.CharacterCellsList.IndexOf(_elementToCatchCharacter!)] : []);
+        return false;
+    }
+
+    /// <summary>The colors go by the attempts that are left; between two of them the lower one counts.</summary>
+    private SKColor CalculateCurrentAuraColor(int attempts, out bool isLastAura)
+    {
+        KeyValuePair<int, string>[] colors = [.. _eventTaskComponent!.AttemptCatchColors.OrderByDescending(static pair => pair.Key)];
+        int index = Array.FindIndex(colors, pair => pair.Key <= attempts);
+        isLastAura = index < 0 || index == colors.Length - 1;
+        return SKColor.Parse(colors[Math.Max(index, 0)].Value);
+    }
+
+    /// <summary>Long levels give more attempts.</summary>
+    private int FindAttempts()
+    {
+        int words = CrosswordController.LevelInfo.Words.Count;
+        List<SimpleEventsCatchElementsEventTaskElementLifecycleInfo> rows = [.. _eventTaskComponent!.ElementLifecycle.OrderBy(static row => row.LevelRestrictions.MinWords)];
+        return (rows.Find(row => row.LevelRestrictions.MinWords <= words && words <= row.LevelRestrictions.MaxWords) ?? rows[^1]).AttemptsToCatchElement;
+    }
+
+    private void InitElementToCatchCharacter(CrosswordCharacterController cell, bool withAnimation)
+    {
+        _elementToCatchCharacter = cell;
+        if (GetView(cell) is { } view && _eventTaskComponent!.ElementCrosswordIcon.Value is { } icon)
+        {
+            view.UpdateCatchElementGraphics(icon, _eventTaskComponent.ElementCrosswordAura.Value);
+        }
+        cell.UpdateMechanics(CrosswordMechanics, withAnimation)?.AddToStreamParallel(AnimationStreamType.Game);
+    }
+
+    private SimpleEventsCatchElementCrosswordMechanicsView? GetView(CrosswordCharacterController cell) =>
+        cell.GetMechanicsView(CrosswordMechanics) as SimpleEventsCatchElementCrosswordMechanicsView;
+
+    private void TryCatchElement(CrosswordCharacterController cell, Tween opening)
+    {
+        if (cell != _elementToCatchCharacter)
+        {
+            return;
+        }
+        _elementToCatchCharacter = null;
+        logicModule.GetCrosswordsMechanicsProgressMediator.CallOnProgressStepsMadeEvent(CrosswordController.LevelInfo.Type, 1);
+        opening.Started += () =>
+        {
+            Vector2 below = cell.WorldCenter - new Vector2(0, cell.WorldBounds.Size.Y / 2);
+            SimpleEventsCounterLabel.Show(
+                _cachedActivatedEventData!.EventInfo.ProgressElementIcon.Value,
+                CrosswordController.GameScreenController,
+                below,
+                Vector2.UnitY,
+                _eventTaskComponent!.AmountOfPointsPerElement,
+                SimpleEventsCounterLabel.ScaleFor(cell));
+            cell.UpdateMechanics(CrosswordMechanics.None, withAnimation: false);
+        };
+    }
+
+    private void HandleMiss()
+    {
+        SimpleEventsCatchElementCrosswordsMechanicsLevelData data = MechanicsLevelData;
+        data.CurrentAttemptsToCatchElement--;
+        MechanicsLevelData = data;
+        if (data.CurrentAttemptsToCatchElement > 0)
+        {
+            SKColor color = CalculateCurrentAuraColor(data.CurrentAttemptsToCatchElement, out bool isLastAura);
+            GetView(_elementToCatchCharacter!)?.PlayAttentionAnimation(color, AttentionDelay, AttentionIdleTime, isLastAura);
+        }
+        else
+        {
+            ResetMechanics();
+        }
+    }
+
+    /// <summary>It is gone, also when the event ends before the level.</summary>
+    private void ResetMechanics()
+    {
+        _elementToCatchCharacter?.UpdateMechanics(CrosswordMechanics.None, withAnimation: true);
+        _elementToCatchCharacter = null;
+    }
+}
