@@ -29,6 +29,21 @@ public sealed class LookTests
     }
 
     [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(720, 1650)]
+    [InlineData(2276, 1280)]
+    public void ClosedCloudsHideEverything(int width, int height)
+    {
+        using SKBitmap screen = new(width, height);
+        using SKCanvas canvas = new(screen);
+        Vector2 size = CloudBankArt.SizeOver(new Vector2(width, height));
+        new CloudBankArt((Theme.Sky, Theme.Sky, Theme.Paper), isRight: false).Draw(canvas, size);
+        canvas.Translate(width - size.X, 0);
+        new CloudBankArt((Theme.Sky, Theme.Sky, Theme.Paper), isRight: true).Draw(canvas, size);
+        Assert.DoesNotContain(screen.Pixels, static pixel => pixel.Alpha < 250);
+    }
+
+    [Theory]
     [InlineData("screen", 720, 1280)]
     [InlineData("wide-screen", 1600, 900)]
     [InlineData("tall-screen", 1080, 2400)]

@@ -15,7 +15,7 @@ public sealed class ScreensRouterTests
         BaseScreenController screen = router.Screens[AppScreenType.Main];
         router.ShowMainScreen(MainScreenPanel.MainMenu, animated: true, forceReinit: false);
         Assert.True(StartedGame.Dialogs.IsActiveDialog<LoadingDialogController>());
-        game.Host.StepFor(0.3f);
+        game.Host.StepFor(0.2f);
         Assert.True(screen.Active);
         Assert.Empty(states);
         game.Host.StepUntil(() => states.Count > 0);

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Looks;
+using Norvale.Screens;
 using Norvale.Services.Audio;
 
 namespace Norvale.Dialogs;
@@ -8,13 +9,25 @@ namespace Norvale.Dialogs;
 /// <summary>Clouds that close over one screen and open over the next.</summary>
 public sealed class LoadingDialogController : BaseDialogController
 {
-    private const float MoveSeconds = 0.45f;
+    private const float MoveSeconds = 0.3f;
 
     /// <summary>A close shorter than this is no animation: the opening one then covers and uncovers.</summary>
     private const float ShortestClose = 0.1f;
 
-    private readonly Picture _left = new(CloudBankArt.Left) { Anchor = new Anchor(Vector2.Zero, new Vector2(0.5f, 1)) };
-    private readonly Picture _right = new(CloudBankArt.Right) { Anchor = new Anchor(new Vector2(0.5f, 0), Vector2.One) };
+    private readonly Picture _left = new()
+    {
+        Anchor = new Anchor(Vector2.Zero, new Vector2(0.5f, 1)),
+        Pivot = Vector2.Zero,
+        Size = new Vector2(CloudBankArt.Overhang, 0),
+    };
+
+    private readonly Picture _right = new()
+    {
+        Anchor = new Anchor(new Vector2(0.5f, 0), Vector2.One),
+        Pivot = Vector2.UnitX,
+        Size = new Vector2(CloudBankArt.Overhang, 0),
+    };
+
     private readonly SimpleDialogAnimator _animator;
     private Sequence? _sequenceShowAnimation;
 
@@ -38,6 +51,7 @@ public sealed class LoadingDialogController : BaseDialogController
     public override void InitializePoolItem()
     {
         base.InitializePoolItem();
+        (_left.Art, _right.Art) = GlobalChapterBackgroundView.Instance.Clouds;
         _animator.InitState();
     }
 
@@ -66,8 +80,8 @@ public sealed class LoadingDialogController : BaseDialogController
 
     private Sequence Move(bool isClosed, float seconds)
     {
-        Ease ease = isClosed ? Ease.OutCubic : Ease.InCubic;
-        // Each bank lies half a screen wide beside the middle; away means out of the window with its puffs.
+        Ease ease = isClosed ? Ease.OutQuad : Ease.InQuad;
+        // Each bank covers its half of the screen and reaches over the middle; away means out of the window.
         float away = isClosed ? 0 : Host.Current.Stage.Size.X / 2 + CloudBankArt.Overhang + 8;
         return new Sequence()
             .With(_left.MoveTo(new Vector2(-away, 0), seconds, ease))

@@ -4,44 +4,66 @@ using SkiaSharp;
 
 namespace Norvale.Looks;
 
-/// <summary>Half a sky of clouds. Its inner side swells over the middle, so that two of them close without a gap.</summary>
-public sealed class CloudBankArt : Art
+/// <summary>
+/// Half a sky of clouds, heap before heap, in the light of the scenery. Its inner side swells over the middle, so that two of
+/// them close without a gap.
+/// </summary>
+/// <param name="sky">Its colors at the top, in the middle and above the horizon.</param>
+/// <param name="isRight">Its inner side is the left one.</param>
+public sealed class CloudBankArt((SKColor High, SKColor Middle, SKColor Low) sky, bool isRight) : Art
 {
-    public static readonly CloudBankArt Left = new(isMirrored: false);
-    public static readonly CloudBankArt Right = new(isMirrored: true);
-
-    /// <summary>How far the largest puff reaches over the middle.</summary>
+    /// <summary>How far the clouds reach over the middle of the screen.</summary>
     public const float Overhang = 150;
-
-    private static readonly (uint Color, float Reach, float Radius)[] Rims = [(0xBFDDEA, 86, 64), (0xDCEEF4, 58, 62), (0xFFFDF7, 28, 60)];
-
-    private readonly bool _isMirrored;
-
-    private CloudBankArt(bool isMirrored) => _isMirrored = isMirrored;
-
-    protected override float Margin => Overhang;
 
     protected override bool IsDetailed => true;
 
+    public static Vector2 SizeOver(Vector2 screen) => new(screen.X * 0.5f + Overhang, screen.Y);
+
     protected override void Paint(SKCanvas canvas, Vector2 size)
     {
-        if (_isMirrored)
+        if (isRight)
         {
             canvas.Scale(-1, 1, size.X / 2, 0);
         }
         using SKPaint paint = new() { IsAntialias = true };
-        float step = size.Y / MathF.Ceiling(size.Y / 118);
-        for (int rim = 0; rim < Rims.Length; rim++)
+        SKColor light = sky.Low.Mix(Theme.White, 0.4f);
+        float seed = isRight ? 2.6f : 0;
+        for (float y = -30; y < size.Y + 110; seed++)
         {
-            (uint color, float reach, float radius) = Rims[rim];
-            paint.Color = Theme.Rgb(color);
-            for (int i = -1; i * step < size.Y + step; i++)
-            {
-                // Puffs of uneven size, which no two rims share.
-                float swell = MathF.Sin(i * 2.1f + rim * 1.7f);
-                canvas.DrawCircle(size.X - 24 + reach * 0.5f + swell * 16, (i + 0.33f * rim) * step, radius + swell * 14, paint);
-            }
+            float depth = Math.Clamp(y / size.Y, 0, 1);
+            float radius = 78 + 50 * depth;
+            // The light stands where the horizon was; above and below it the clouds lie in the shade of the sky.
+            float glow = 1 - 1.7f * MathF.Abs(depth - 0.6f);
+            SKColor shade = sky.High.Mix(sky.Middle, 0.2f + 0.8f * glow);
+            SKPoint end = new(size.X - Overhang + 50 * MathF.Sin(seed * 2.3f), y);
+            DrawHeap(canvas, paint, end, radius, seed, shade.Mix(light, 0.4f + 0.6f * glow), shade.Mix(light, 0.1f + 0.25f * glow));
+            y += radius * 1.2f;
         }
-        canvas.DrawRect(-Overhang, -Overhang, size.X + Overhang - 20, size.Y + 2 * Overhang, paint);
+    }
+
+    private static void DrawHeap(SKCanvas canvas, SKPaint paint, SKPoint end, float radius, float seed, SKColor lit, SKColor shaded)
+    {
+        using SKPathBuilder builder = new();
+        builder.AddRect(new SKRect(0, end.Y - radius * 0.5f, Math.Max(0, end.X - radius), end.Y + radius * 1.6f));
+        float x = end.X;
+        for (int i = 0; x > -radius; i++)
+        {
+            float swell = i == 0 ? 0.5f : MathF.Sin(i * 1.9f + seed * 1.3f);
+            builder.AddCircle(x, end.Y - swell * radius * 0.22f, radius * (0.9f + 0.2f * swell));
+            x -= radius * (0.86f + 0.3f * MathF.Sin(i * 2.7f + seed));
+        }
+        using SKPath heap = builder.Detach();
+        using SKShader light = SKShader.CreateLinearGradient(
+            new SKPoint(0, end.Y - radius * 1.25f), new SKPoint(0, end.Y + radius * 0.8f), [lit, shaded], SKShaderTileMode.Clamp);
+        // A veil that reaches a little further makes the edge soft.
+        paint.Shader = null;
+        paint.Color = lit.Fade(0.3f);
+        canvas.Save();
+        canvas.Translate(22, -12);
+        canvas.DrawPath(heap, paint);
+        canvas.Restore();
+        paint.Color = Theme.White;
+        paint.Shader = light;
+        canvas.DrawPath(heap, paint);
     }
 }

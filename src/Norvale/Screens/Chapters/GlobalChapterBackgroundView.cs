@@ -21,6 +21,9 @@ public sealed class GlobalChapterBackgroundView : BaseMonoSystem<GlobalChapterBa
     /// <summary>The picture that shows, out of focus.</summary>
     public Art? BluredScenery => _current?.BluredBackground.Art;
 
+    /// <summary>What hides the switch from one screen to another.</summary>
+    public (Art? Left, Art? Right) Clouds => _current?.Background.Art is LandscapeArt landscape ? landscape.Clouds : (null, null);
+
     private static ChaptersDataProvider Provider => ChaptersDataProvider.Instance;
 
     public override async Task Setup()
@@ -47,6 +50,7 @@ public sealed class GlobalChapterBackgroundView : BaseMonoSystem<GlobalChapterBa
         }
         _current.SetupView(texture, texture is null ? null : TextureHandler.Instance.Blur(texture));
         _current.BluredBackground.Prepare(1); // the next dialog will stand on it
+        (texture as LandscapeArt)?.PrepareClouds();
         _current.BringToFront();
         return withAnimation ? FadeIn(_current, old, duration) : null;
     }
