@@ -71,3 +71,16 @@ public sealed class GameScreenRewardedButtonSettings : BaseRemoteConfigSettingsG
         Tutorial = config.Tutorial;
     }
 }
+
+/// <summary>When the button explains itself.</summary>
+public sealed class TutorialInfo
+{
+    [Required] public bool ShowClickTutorial;
+
+    [Required] public bool ShowConfirmationDialogTutorial;
+
+    /// <summary>The number of the first level on which it may.</summary>
+    [Required] public int MinTutorialLevelId;
+
+    [Required] public int MaxTutorialLevelId;
+}

@@ -1,3 +1,4 @@
+using System.ComponentModel.DataAnnotations;
 using Kiln;
 using Newtonsoft.Json;
 
@@ -70,4 +71,35 @@ public sealed class AnalyticsSettings : BaseRemoteConfigSettingsGeneric<Analytic
         AnalyticsManualEventsBufferSendCooldownTime = config.AnalyticsManualEventsBufferSendCooldownTime;
         ManualEvents = config.ManualEvents;
     }
+}
+
+/// <summary>An event for the moment when several things have become true.</summary>
+public sealed class CombinedEventInfo
+{
+    [Required, MinLength(1)] public string EventName = "";
+
+    [Required, MinLength(1)] public SettingsComponentMapGeneric<IAnalyticsCombinedEventConditionComponent> Conditions = [];
+}
+
+public sealed class FacebookEventMappingInfo
+{
+    public string? AppEvent;
+    public string? FacebookEvent;
+}
+
+/// <summary>An event for the moment when a player's ads have earned a given amount of dollars.</summary>
+public sealed class RevenueEventsInfo
+{
+    public float Revenue;
+    public string Event = "";
+}
+
+/// <summary>An event that reports the revenue of each period.</summary>
+public sealed class TimeRevenueEventInfo
+{
+    /// <summary>Below 1 there is no such event.</summary>
+    public int DelayHours;
+
+    /// <summary>Without a name there is none either.</summary>
+    public string EventName = "";
 }

@@ -77,3 +77,44 @@ public sealed class ChaptersSettings : BaseRemoteConfigSettingsGeneric<ChaptersS
             ? back
             : UrlPath.Combine(UrlPath.Combine(GameDataUrlRoot, BackgroundsPath), back);
 }
+
+/// <summary>One country.</summary>
+public sealed class ChapterInfo
+{
+    [Required, MinLength(1)] public string Id = "";
+
+    [Required] public LocaleContainer CountryName = new();
+
+    [Required] public int LevelsCount;
+
+    [Required, MinLength(1)] public List<ChapterStageInfo> Stages = [];
+
+    /// <summary>The number of its first level, counted through all chapters.</summary>
+    [JsonIgnore]
+    public int GlobalLevelIdOfChapterBegin { get; set; }
+
+    [JsonIgnore]
+    public int GlobalLevelIdOfChapterEnd { get; set; }
+}
+
+/// <summary>A place within a country.</summary>
+public sealed class ChapterStageInfo
+{
+    /// <summary>Begins the name of a picture that ships with the program.</summary>
+    public const char PackagedPrefix = '$';
+
+    /// <summary>The number within the chapter of the level that begins the stage.</summary>
+    [Required, Range(1, int.MaxValue)] public int Level;
+
+    /// <summary>The picture: a packaged name, a whole address, or a file name on the server.</summary>
+    [Required, MinLength(1)] public string Back = "";
+
+    /// <summary>A key of <see cref="PaletteSettings.PaletteItems"/>.</summary>
+    public string? PaletteId;
+
+    [Required] public LocaleContainer Fact = new();
+
+    /// <summary>Where the picture really comes from.</summary>
+    [JsonIgnore]
+    public string ReadyBackSource { get; set; } = "";
+}

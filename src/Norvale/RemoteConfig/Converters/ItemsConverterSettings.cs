@@ -1,4 +1,5 @@
 using System.ComponentModel.DataAnnotations;
+using Norvale.Data;
 using QuenMark.Utils;
 
 namespace Norvale.RemoteConfig;
@@ -27,3 +28,36 @@ public sealed class ItemsConverterSettings : BaseRemoteConfigSettingsGeneric<Ite
         LevelCompleteProgressBar = config.LevelCompleteProgressBar;
     }
 }
+
+public sealed class HintItemsConvertingInfo
+{
+    [Required] public HintItemConvertingStrategyType ConvertingStrategy;
+}
+
+public enum HintItemConvertingStrategyType
+{
+    /// <summary>The player gets the price of the hints.</summary>
+    ToEquivalentValueInCoins = 0,
+}
+
+/// <summary>How a converted reward of the wheel grows.</summary>
+public sealed class RewardBoosterComponentsConvertInfo
+{
+    [Required] public SettingsComponentMapGeneric<IRewardAmountBoosterComponent> DefaultBoosterComponent = [];
+
+    /// <summary>By the new kind of the item.</summary>
+    [Required] public Dictionary<PlayerItem, SettingsComponentMapGeneric<IRewardAmountBoosterComponent>> BoosterComponentItemsMap = [];
+}
+
+/// <summary>The pictures of converted rewards.</summary>
+public abstract class RewardViewConvertingInfo
+{
+    [Required] public RewardIconInfo DefaultRewardViewInfo = new();
+
+    /// <summary>By the new kind of the item.</summary>
+    [Required] public Dictionary<PlayerItem, RewardIconInfo> RewardViewItemsMap = [];
+}
+
+public sealed class WheelOfFortuneUniqueConvertingInfo : RewardViewConvertingInfo;
+public sealed class SimpleEventsUniqueConvertingInfo : RewardViewConvertingInfo;
+public sealed class LevelCompleteProgressBarUniqueConvertingInfo : RewardViewConvertingInfo;

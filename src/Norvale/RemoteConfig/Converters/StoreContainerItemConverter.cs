@@ -2,6 +2,13 @@ using Norvale.Data;
 
 namespace Norvale.RemoteConfig;
 
+/// <typeparam name="T">What a reward is made of.</typeparam>
+public interface IItemConverter<in T>
+{
+    /// <summary>Whether the item has become another one.</summary>
+    bool TryConvert(T itemToConvert);
+}
+
 /// <summary>Turns hints of a kind that is switched off into their price.</summary>
 public sealed class StoreContainerItemConverter : IItemConverter<StoreContainer>
 {

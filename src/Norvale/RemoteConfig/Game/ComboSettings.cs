@@ -1,4 +1,5 @@
 using System.ComponentModel.DataAnnotations;
+using Newtonsoft.Json;
 
 namespace Norvale.RemoteConfig;
 
@@ -34,4 +35,17 @@ public sealed class ComboSettings : BaseRemoteConfigSettingsGeneric<ComboSetting
         Words = config.Words;
         ColorInfos = config.ColorInfos;
     }
+}
+
+/// <summary>One colouring of an encouraging word.</summary>
+public sealed class EncouragingColorInfo
+{
+    public string? TextOutlineColor;
+
+    /// <summary>The gradient behind the word.</summary>
+    public List<GradientItem> BackgroundColorMap = [];
+
+    [JsonIgnore]
+    public IEnumerable<string> Colors =>
+        BackgroundColorMap.Select(static item => item.Color).Concat(TextOutlineColor is null ? [] : [TextOutlineColor]);
 }

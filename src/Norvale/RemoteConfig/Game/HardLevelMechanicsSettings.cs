@@ -17,3 +17,12 @@ public sealed class HardLevelMechanicsSettings : BaseRemoteConfigSettingsGeneric
         HardButtonSkinLocaleSettings = config.HardButtonSkinLocaleSettings;
     }
 }
+
+public sealed class LocaleHardLevelInfo
+{
+    /// <summary>Also the levels with a word that crosses no other.</summary>
+    [Required] public bool ShowOnLevelsWithSeparateWord;
+
+    /// <summary>Level numbers.</summary>
+    [Required] public List<int> ShowOnLevels = [];
+}

@@ -24,3 +24,24 @@ public sealed class LevelMechanicsSettings : BaseRemoteConfigSettingsGeneric<Lev
     protected override bool IsConfigValidInternal(LevelMechanicsSettings config, List<string> errors) =>
         MechanicsTypes.All(type => config.GetMechanicsSettings(type) is not null);
 }
+
+public sealed class LevelMechanicsInfo
+{
+    [Required] public CrosswordMechanics MechanicsType;
+
+    [Required] public int MinUnlockedLevel;
+
+    [Required] public int PeriodicityOfLevels;
+
+    [Required] public int Priority;
+
+    [Required] public int CoinValue;
+
+    /// <summary>A negative id bars that level.</summary>
+    [Required] public List<int> LevelIds = [];
+}
+
+public sealed class CoinWordsMechanicsInfo
+{
+    [Required] public bool Enabled;
+}

@@ -15,3 +15,15 @@ public sealed class ScreensSettings : BaseRemoteConfigSettingsGeneric<ScreensSet
         SettingsDialog = config.SettingsDialog;
     }
 }
+
+public sealed class MainScreenInfo
+{
+    /// <summary>The number of the level from which the game begins with the main screen.</summary>
+    [Required] public int UnlockLevelId;
+}
+
+public sealed class SettingsDialogInfo
+{
+    /// <summary>Levels that the player cannot leave for the main menu.</summary>
+    [Required] public List<int> DisabledMainMenuButtonLevels = [];
+}

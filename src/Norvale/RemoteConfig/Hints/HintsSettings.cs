@@ -51,3 +51,59 @@ public sealed class HintsSettings : BaseRemoteConfigSettingsGeneric<HintsSetting
         return Task.CompletedTask;
     }
 }
+
+/// <summary>One kind of hint.</summary>
+public sealed class HintInfo
+{
+    [Required] public bool Enabled;
+
+    [Required] public PlayerItem PlayerItemType;
+
+    /// <summary>How many a new player has.</summary>
+    [Required] public int InitHintCount;
+
+    /// <summary>The number of the first level that offers it.</summary>
+    [Required] public int HintUnlockLevel;
+
+    /// <summary>In coins.</summary>
+    [Required] public int HintPrice;
+
+    /// <summary>How many cells one use opens.</summary>
+    public int HintsCountUsedAtTime;
+}
+
+/// <summary>When a player who is stuck is offered a hint.</summary>
+public sealed class DeadlockHelpInfo
+{
+    [Required] public bool Enabled;
+
+    /// <summary>How long the player must have been idle.</summary>
+    [Required] public TimeSpan TimeToHelpSec;
+
+    /// <summary>Alternatively, after this many wrong words.</summary>
+    [Required] public int MistakesToHelp;
+
+    [Required] public List<DeadlockHelpHintRestrictionInfo> HintsRestrictions = [];
+
+    /// <summary>A later record for the same hint counts.</summary>
+    public Dictionary<PlayerItem, DeadlockHelpHintRestrictionInfo> GetHintsRestrictionsDictionary()
+    {
+        Dictionary<PlayerItem, DeadlockHelpHintRestrictionInfo> restrictions = [];
+        foreach (DeadlockHelpHintRestrictionInfo restriction in HintsRestrictions)
+        {
+            if (restriction.Hint != PlayerItem.None)
+            {
+                restrictions[restriction.Hint] = restriction;
+            }
+        }
+        return restrictions;
+    }
+}
+
+public sealed class DeadlockHelpHintRestrictionInfo
+{
+    [Required] public PlayerItem Hint;
+
+    /// <summary>The hint is offered while at least this many words are missing.</summary>
+    [Required] public int UnguessedWords;
+}

@@ -9,3 +9,9 @@ public sealed class EconomySettings : BaseRemoteConfigSettingsGeneric<EconomySet
 
     protected override void ApplyNewConfigData(EconomySettings config) => Coins = config.Coins;
 }
+
+public sealed class EconomyCoinsInfo
+{
+    /// <summary>What a new player has.</summary>
+    [Required] public int AmountAtStart;
+}

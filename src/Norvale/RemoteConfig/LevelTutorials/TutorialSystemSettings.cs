@@ -1,5 +1,6 @@
 using System.ComponentModel.DataAnnotations;
 using System.Diagnostics.CodeAnalysis;
+using Newtonsoft.Json;
 using Norvale.Data;
 
 namespace Norvale.RemoteConfig;
@@ -43,4 +44,22 @@ public sealed class TutorialSystemSettings : BaseRemoteConfigSettingsGeneric<Tut
         Enabled = config.Enabled;
         LocaleSettings = config.LocaleSettings;
     }
+}
+
+public sealed class LocaleTutorialSystemInfo
+{
+    /// <summary>By level number.</summary>
+    [Required] public Dictionary<int, TutorialLevelInfo> LevelsInfo = [];
+}
+
+public sealed class TutorialLevelInfo
+{
+    [Required] public SettingsComponentMap Components = [];
+
+    /// <summary>The hardest kind that is there, or null.</summary>
+    [JsonIgnore]
+    public ISettingsComponent? TutorialLevelType =>
+        Components.GetComponent<HardTutorialSettingsComponent>()
+        ?? Components.GetComponent<NormalTutorialSettingsComponent>()
+        ?? (ISettingsComponent?)Components.GetComponent<LiteTutorialSettingsComponent>();
 }

@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Norvale.GamePlacements;
+using QuenMark.Utils;
 
 namespace Norvale.RemoteConfig;
 
@@ -42,4 +43,55 @@ public sealed class PlacementsSettings : BaseRemoteConfigSettingsGeneric<Placeme
             RemoteConfigUtils.NewConfigProcessed(setting.KeyRemoteConfig);
         }
     }
+}
+
+/// <summary>The offers of one moment.</summary>
+public sealed class PlacementOrder
+{
+    /// <summary>The moment's name.</summary>
+    public string? PlacementType;
+
+    /// <summary>Whether the offers of priority 0 take turns.</summary>
+    public bool IsSavePosition;
+
+    public List<PlacementOffer> Offers = [];
+
+    [JsonIgnore]
+    public PlacementType Type => PlacementType is not null && EnumExtensions<PlacementType>.HasEnumType(PlacementType)
+        ? EnumExtensions<PlacementType>.GetEnumType(PlacementType)
+        : GamePlacements.PlacementType.None;
+}
+
+/// <summary>An offer and when it may open.</summary>
+public sealed class PlacementOffer
+{
+    /// <summary>The <see cref="SaleOffersSet.OfferId"/>.</summary>
+    public string Id = "";
+
+    /// <summary>Which players get it; empty means all.</summary>
+    public string Condition = "";
+
+    public bool IgnoreDelay;
+
+    public int Priority;
+
+    /// <summary>How often it is passed over between two runs.</summary>
+    public int SkipsCount;
+
+    /// <summary>How often it shows in one run.</summary>
+    public int ShowsCount;
+
+    /// <summary>How long no offer opens after this one.</summary>
+    public TimeSpan Delay;
+
+    /// <summary>How long this one does not open again.</summary>
+    public TimeSpan Cooldown;
+
+    /// <summary>Whether the next offer opens when this one closes.</summary>
+    public bool ShowNextOffer;
+
+    [JsonIgnore]
+    public bool ShowedInThisIteration { get; set; }
+
+    public override string ToString() => Id;
 }

@@ -1,5 +1,6 @@
 using System.ComponentModel.DataAnnotations;
 using Kiln;
+using Newtonsoft.Json;
 using QuenMark.Utils;
 using QuenMark.Utils.WebFileLoader;
 
@@ -54,4 +55,74 @@ public sealed class SimpleEventsSettings : BaseRemoteConfigSettingsGeneric<Simpl
         this.CollectWebFilesAndStartLoad();
         return Task.CompletedTask;
     }
+}
+
+/// <summary>When an event can begin.</summary>
+public sealed class SimpleEventActivityInfo
+{
+    [Required] public string EventId = "";
+
+    /// <summary>From the start of the day.</summary>
+    [Required] public TimeSpan StartTime;
+
+    [Required] public TimeSpan Duration;
+
+    public bool SameAs(SimpleEventActivityInfo? other) =>
+        other is not null && EventId == other.EventId && StartTime == other.StartTime && Duration == other.Duration;
+}
+
+/// <summary>A timed event: its task, its look, and ten steps of rewards.</summary>
+public sealed class SimpleEventInfo
+{
+    public const int FixedRewardsAmountForSimpleEvent = 10;
+
+    /// <summary>The id of the level that opens it.</summary>
+    [Required] public int UnlockLevel;
+
+    /// <summary>The reminder that it begins; empty means none.</summary>
+    [Required] public string EventIsAvailableNotificationId = "";
+
+    /// <summary>One point of progress.</summary>
+    [Required] public SpriteWebFile ProgressElementIcon = new();
+
+    [Required, MinLength(1), HasWebFiles] public SettingsComponentMapGeneric<ISimpleEventsEventTaskComponent> EventTaskComponents = [];
+
+    [Required, MinLength(1), HasWebFiles] public SettingsComponentMapGeneric<ISimpleEventsMainMenuButtonComponent> MainMenuButtonComponents = [];
+
+    [Required, MinLength(1), HasWebFiles] public SettingsComponentMapGeneric<ISimpleEventsRewardsDialogComponent> RewardsDialogComponents = [];
+
+    [Required, MinLength(FixedRewardsAmountForSimpleEvent), MaxLength(FixedRewardsAmountForSimpleEvent), HasWebFiles]
+    public List<SimpleEventsRewardChainElement> RewardsChain = [];
+
+    [JsonIgnore] public WebFilesContainer? WebFilesContainer;
+
+    [JsonIgnore]
+    public bool IsComplete => EventTaskComponents.Count > 0 && MainMenuButtonComponents.Count > 0 && RewardsDialogComponents.Count > 0
+        && RewardsChain.Count == FixedRewardsAmountForSimpleEvent;
+
+    /// <summary>For an event that begins: with progress of its own, and the same pictures.</summary>
+    public SimpleEventInfo Copy()
+    {
+        var copy = (SimpleEventInfo)MemberwiseClone();
+        copy.RewardsChain = RewardsChain.ConvertAll(static step =>
+            new SimpleEventsRewardChainElement { AmountOfPointsToUnlock = step.AmountOfPointsToUnlock, Rewards = step.Rewards });
+        return copy;
+    }
+
+    public ISimpleEventsEventTaskComponent GetEventTaskComponent() => EventTaskComponents.Values.First();
+
+    public ISimpleEventsMainMenuButtonComponent GetMainMenuButtonComponent() => MainMenuButtonComponents.Values.First();
+
+    public ISimpleEventsRewardsDialogComponent GetRewardsDialogComponent() => RewardsDialogComponents.Values.First();
+}
+
+/// <summary>One step of an event's rewards.</summary>
+public sealed class SimpleEventsRewardChainElement
+{
+    /// <summary>Beyond the step before.</summary>
+    [Required, Range(1, int.MaxValue)] public int AmountOfPointsToUnlock;
+
+    [Required, MinLength(1), HasWebFiles] public List<SingleRewardItem> Rewards = [];
+
+    public bool IsAnalyticProgressSent;
 }

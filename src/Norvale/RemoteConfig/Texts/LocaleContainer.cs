@@ -1,3 +1,5 @@
+using System.ComponentModel.DataAnnotations;
+
 namespace Norvale.RemoteConfig;
 
 /// <summary>
@@ -7,4 +9,13 @@ public sealed class LocaleContainer
 {
     public string? Key;
     public List<LocalizedStrings> Locales = [];
+}
+
+/// <summary>A text in one language.</summary>
+public sealed class LocalizedStrings
+{
+    /// <summary>Its code, like "pt-br".</summary>
+    [Required] public string Language = "";
+
+    [Required] public string Value = "";
 }

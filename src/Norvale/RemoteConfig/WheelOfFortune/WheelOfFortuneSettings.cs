@@ -1,6 +1,8 @@
 using System.ComponentModel.DataAnnotations;
 using Newtonsoft.Json;
+using QuenMark.Utils;
 using QuenMark.Utils.WebFileLoader;
+using SkiaSharp;
 
 namespace Norvale.RemoteConfig;
 
@@ -67,4 +69,37 @@ public sealed class WheelOfFortuneSettings : BaseRemoteConfigSettingsGeneric<Whe
         TutorialRewardsForFirstRecoveryCycle = config.TutorialRewardsForFirstRecoveryCycle.ConvertAll(static slot => slot - 1);
         Slots = config.Slots;
     }
+}
+
+/// <summary>A slot of the wheel, as it is configured or as it is now.</summary>
+public sealed class WheelOfFortuneSlotInfo
+{
+    [Required] public RewardAnalyticsInfo Analytics = new();
+
+    /// <summary>Its weight beside the other slots.</summary>
+    [Required] public int DropChance;
+
+    [Required, HasWebFiles] public RewardItem Reward = new();
+
+    /// <summary>What each win does to the amounts.</summary>
+    public SettingsComponentMapGeneric<IRewardAmountBoosterComponent>? RewardAmountBoostComponents;
+
+    public int CurrentBoostLevel;
+
+    public override string ToString() => $"Id:{Analytics.Id}-DropChance:{DropChance}";
+}
+
+public sealed class WheelOfFortuneSlotBoostLevelAppearanceInfo
+{
+    [Required] public string SlotTextOutlineColor = "";
+
+    public string? SlotRimColor;
+
+    [JsonIgnore]
+    public SKColor SlotTextOutlineColorConverted => Convert(SlotTextOutlineColor);
+
+    [JsonIgnore]
+    public SKColor SlotRimColorConverted => Convert(SlotRimColor);
+
+    private static SKColor Convert(string? color) => string.IsNullOrEmpty(color) ? SKColor.Empty : color.ToColor();
 }

@@ -3,6 +3,9 @@ using Norvale.Generated.Settings;
 
 namespace Norvale.RemoteConfig;
 
+/// <summary>A piece of configuration that may be there or not, found by its class.</summary>
+public interface ISettingsComponent;
+
 /// <summary>Components by name, at most one of each class.</summary>
 /// <typeparam name="TFamily">The kind of component that this place accepts.</typeparam>
 public class SettingsComponentMapGeneric<TFamily> : Dictionary<string, TFamily>
@@ -20,3 +23,6 @@ public class SettingsComponentMapGeneric<TFamily> : Dictionary<string, TFamily>
 
     public bool HasComponent<T>() where T : class, TFamily => GetComponentBase<T>() is not null;
 }
+
+/// <summary>Components of any kind.</summary>
+public sealed class SettingsComponentMap : SettingsComponentMapGeneric<ISettingsComponent>;

@@ -3,6 +3,18 @@ using QuenMark.Utils.WebFileLoader;
 
 namespace Norvale.RemoteConfig;
 
+public interface ISimpleEventsMainMenuButtonComponent : ISettingsComponent;
+
+[SettingsComponentSerializing("SE-MainMenuButton-RoundIcon")]
+public sealed class SimpleEventsRoundIconMainMenuButtonComponent : ISimpleEventsMainMenuButtonComponent
+{
+    [Required] public SpriteWebFile Icon = new();
+
+    [Required] public SpriteWebFile Background = new();
+}
+
+public interface ISimpleEventsRewardsDialogComponent : ISettingsComponent;
+
 [SettingsComponentSerializing("SE-RewardsDialog-ChainOfTiles")]
 public sealed class SimpleEventsChainOfTilesRewardsDialogInfoComponent : ISimpleEventsRewardsDialogComponent
 {

@@ -1,6 +1,0 @@
-namespace Norvale.RemoteConfig;
-
-public interface IAnalyticsCombinedEventConditionComponent : ISettingsComponent
-{
-    bool IsConditionCompleted();
-}

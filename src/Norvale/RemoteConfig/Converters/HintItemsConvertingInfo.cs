@@ -1,8 +1,0 @@
-using System.ComponentModel.DataAnnotations;
-
-namespace Norvale.RemoteConfig;
-
-public sealed class HintItemsConvertingInfo
-{
-    [Required] public HintItemConvertingStrategyType ConvertingStrategy;
-}

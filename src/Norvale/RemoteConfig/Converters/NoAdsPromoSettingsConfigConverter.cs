@@ -1,6 +1,0 @@
-namespace Norvale.RemoteConfig;
-
-public sealed class NoAdsPromoSettingsConfigConverter : ConfigConverter<NoAdsPromoSettings>
-{
-    protected override void Convert(NoAdsPromoSettings config) => TryConvert(config.FirstPaymentItem.Containers);
-}

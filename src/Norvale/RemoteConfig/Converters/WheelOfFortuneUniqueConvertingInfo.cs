@@ -1,3 +1,0 @@
-namespace Norvale.RemoteConfig;
-
-public sealed class WheelOfFortuneUniqueConvertingInfo : RewardViewConvertingInfo;

@@ -1,8 +1,0 @@
-using QuenMark.Utils.WebFileLoader;
-
-namespace Norvale.RemoteConfig;
-
-public sealed class RewardIconInfo
-{
-    public SpriteWebFile Icon = new();
-}

@@ -1,8 +1,0 @@
-namespace Norvale.RemoteConfig;
-
-public sealed class NotificationMessage
-{
-    public LocaleContainer? TitleText;
-
-    public LocaleContainer? LocalizedText;
-}

@@ -1,6 +1,0 @@
-namespace Norvale.RemoteConfig;
-
-public sealed class StorePeriodItem
-{
-    public TimeSpan Duration;
-}

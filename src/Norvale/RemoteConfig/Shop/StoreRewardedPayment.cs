@@ -1,6 +1,0 @@
-namespace Norvale.RemoteConfig;
-
-public sealed class StoreRewardedPayment
-{
-    public int RewardedCount;
-}

@@ -1,3 +1,0 @@
-namespace Norvale.RemoteConfig;
-
-public interface ISimpleEventsMainMenuButtonComponent : ISettingsComponent;
