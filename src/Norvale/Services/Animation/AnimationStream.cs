@@ -78,3 +78,16 @@ internal sealed class AnimationStream(Action runOut)
         });
     }
 }
+
+public enum AnimationStreamType
+{
+    UI,
+    Game,
+    BeforeGame,
+}
+
+public enum AnimationStreamState
+{
+    Paused,
+    Active,
+}

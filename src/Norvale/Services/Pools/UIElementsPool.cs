@@ -15,3 +15,8 @@ public sealed class UIElementsPool : BaseEntityPool<UIElementsPool, UIElementRoo
     public IEnumerable<UIElementRoot> GetPoolItems(IEnumerable<UIElementRootConfig> configs, Node? parent = null) =>
         configs.Select(config => GetPoolItem(config, parent));
 }
+
+public sealed class UIElementsPoolSettings : BasePoolSettings
+{
+    public override bool AssetFilter(BasePoolItem asset) => asset is UIElementRoot;
+}

@@ -19,3 +19,21 @@ public sealed class VfxPool : BaseEntityPool<VfxPool, BaseVfx, VxfPoolSettings>
         return effect;
     }
 }
+
+public sealed class VxfPoolSettings : BasePoolSettings
+{
+    public VxfPoolSettings() => Items =
+    [
+        static () => new GameCharacterFlyVfx(),
+        static () => new GameCharacterAcceptVfx(),
+        static () => new GameHintLightingVfx(),
+        static () => new GameHintFingerVfx(),
+        static () => new CollectPlayerItemsVfx(),
+        static () => new CollectRewardCountersVfx(),
+        static () => new CollectSimpleEventsElementsVfx(),
+        static () => new GameHintPlaneVfx(),
+        static () => new GameHintParachuteVfx(),
+    ];
+
+    public override bool AssetFilter(BasePoolItem asset) => asset is BaseVfx;
+}

@@ -75,3 +75,16 @@ public abstract class CombineView : BasePoolItem
         return TutorialSetting.AdditionalWordsForMessage() is { } words ? texts.GetFormatted(key, words) : texts.Get(key);
     }
 }
+
+/// <summary>What a tutorial's view can be put together from.</summary>
+public enum CombineType
+{
+    TutorialView = -1,
+    None,
+    Background,
+    HandPointer,
+    Message,
+    BlockScreen,
+    HandClick,
+    Button,
+}

@@ -3,6 +3,28 @@ using Kiln;
 
 namespace Norvale.Tutorials;
 
+/// <summary>Knows where a tutorial's hand should point.</summary>
+public interface IPointPosition
+{
+    /// <returns>False when it has no place to offer.</returns>
+    bool PointPosition(out Vector2 point);
+}
+
+/// <summary>Knows which way a tutorial's hand should turn.</summary>
+public interface IPointRotation
+{
+    /// <param name="angle">In degrees. Without a turn the finger points to the left.</param>
+    /// <returns>False when it does not matter.</returns>
+    bool PointRotation(out float angle);
+}
+
+/// <summary>Knows what a tutorial's hand should turn to.</summary>
+public interface ILookAtPointPosition
+{
+    /// <returns>False when it has no place to offer.</returns>
+    bool LookAtPosition(out Vector2 point);
+}
+
 /// <summary>Two nodes tell a tutorial's hand where to point and what to turn towards.</summary>
 public sealed class SimpleHandPointer : IPointPosition, IPointRotation, ILookAtPointPosition
 {

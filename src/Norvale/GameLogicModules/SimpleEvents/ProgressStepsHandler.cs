@@ -1,5 +1,0 @@
-using Norvale.Data;
-
-namespace Norvale.GameLogicModules;
-
-public delegate void ProgressStepsHandler(LevelInfo.LevelType levelType, int completedEventSteps);

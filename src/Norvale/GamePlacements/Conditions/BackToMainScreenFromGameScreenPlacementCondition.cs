@@ -1,3 +1,0 @@
-namespace Norvale.GamePlacements;
-
-public sealed class BackToMainScreenFromGameScreenPlacementCondition() : FlagPlacementCondition(PlacementType.BackToMainScreenFromGameScreen);

@@ -1,3 +1,0 @@
-namespace Norvale.GamePlacements;
-
-public sealed class FinalScreenLevelCompletePlacementCondition() : LevelCompletePlacementCondition(PlacementType.FinalScreenLevelComplete);

@@ -1,3 +1,0 @@
-namespace Norvale.GamePlacements;
-
-public sealed class MainScreenLevelCompletePlacementCondition() : LevelCompletePlacementCondition(PlacementType.MainScreenLevelComplete);

@@ -1,3 +1,0 @@
-namespace Norvale.Services.Ads;
-
-public sealed class InterstitialCompleteLevel() : InterstitialPlacement(AdConst.FullscreenLevelComplete);

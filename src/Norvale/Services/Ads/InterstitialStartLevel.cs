@@ -1,3 +1,0 @@
-namespace Norvale.Services.Ads;
-
-public sealed class InterstitialStartLevel() : InterstitialPlacement(AdConst.FullscreenStartLevel);

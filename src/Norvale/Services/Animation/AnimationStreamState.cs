@@ -1,7 +1,0 @@
-namespace Norvale.Services.Animation;
-
-public enum AnimationStreamState
-{
-    Paused,
-    Active,
-}

@@ -1,8 +1,0 @@
-namespace Norvale.Services.Animation;
-
-public enum AnimationStreamType
-{
-    UI,
-    Game,
-    BeforeGame,
-}

@@ -1,8 +1,0 @@
-namespace Norvale.Services.Audio;
-
-public enum ScreenTransitionType
-{
-    MainToGame,
-    GameToMain,
-    LevelComplete,
-}

@@ -1,6 +1,0 @@
-namespace Norvale.Services.UIConstructor;
-
-public sealed record UIElementButtonConfig(Action? OnClick) : UIElementConfig
-{
-    public override UIElementType GetElementType() => UIElementType.Button;
-}

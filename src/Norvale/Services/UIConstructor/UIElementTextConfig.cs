@@ -1,6 +1,0 @@
-namespace Norvale.Services.UIConstructor;
-
-public sealed record UIElementTextConfig(string Text) : UIElementConfig
-{
-    public override UIElementType GetElementType() => UIElementType.Text;
-}
