@@ -1,5 +1,3 @@
-using Norvale.RemoteConfig;
-
 namespace Norvale.Services.Purchases;
 
 /// <summary>Sells the bundles of the game.</summary>
@@ -14,15 +12,17 @@ public interface IStore
 
     bool IsInitialized { get; }
 
-    /// <summary>The player is buying something.</summary>
     bool PurchaseIsActive { get; }
+
+    PurchaseUnderWay? PurchaseUnderWay { get; }
 
     PurchaseItemsStatusProvider? PurchaseItemsStatusProvider { get; }
 
     /// <summary>Tells the store what the game sells now.</summary>
     void UpdateStoreItems();
 
-    void BuyProductId(StoreBundleItem storeBundleItem, PurchasesCallback? purchasesCallback);
+    /// <summary>Refused while another purchase is under way.</summary>
+    void BuyProductId(PurchaseUnderWay purchase);
 
     void RestorePurchases();
 }

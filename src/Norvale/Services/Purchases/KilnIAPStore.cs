@@ -19,7 +19,6 @@ public sealed class KilnIAPStore : IStore, IStoreListener
     private readonly PurchaseInProgressCollector _purchaseInProgressCollector = new();
     private readonly StoreItemsProvider _storeItemsProvider;
     private Dictionary<string, StoreProduct>? _products;
-    private PurchasesCallback? _purchasesCallback;
 
     public KilnIAPStore(PurchasesController purchasesController)
     {
@@ -35,16 +34,23 @@ public sealed class KilnIAPStore : IStore, IStoreListener
 
     public bool IsInitialized => _products is not null;
 
-    public bool PurchaseIsActive { get; private set; }
+    public bool PurchaseIsActive => PurchaseUnderWay is not null;
+
+    public PurchaseUnderWay? PurchaseUnderWay { get; private set; }
 
     public PurchaseItemsStatusProvider PurchaseItemsStatusProvider { get; } = new();
 
     public void UpdateStoreItems() => _storeItemsProvider.UpdateStoreItems();
 
-    public void BuyProductId(StoreBundleItem storeBundleItem, PurchasesCallback? purchasesCallback)
+    public void BuyProductId(PurchaseUnderWay purchase)
     {
-        (PurchaseIsActive, _purchasesCallback) = (true, purchasesCallback);
-        string id = storeBundleItem.DescriptionPayment?.CurrentPayment?.Id ?? "";
+        if (PurchaseIsActive)
+        {
+            purchase.Callback?.BeforeAwardingCallback?.Invoke(false);
+            return;
+        }
+        PurchaseUnderWay = purchase;
+        string id = purchase.ProductId;
         AnalyticsHelper.Shop.TrackStartIapEvent(WithoutPrefix(id));
         if (id.Length == 0 || _products is null)
         {
@@ -59,7 +65,7 @@ public sealed class KilnIAPStore : IStore, IStoreListener
         }
         try
         {
-            Start(storeBundleItem, product);
+            Start(purchase.Bundle, product);
         }
         catch (Exception failure)
         {
@@ -87,21 +93,26 @@ public sealed class KilnIAPStore : IStore, IStoreListener
     public void OnInitializeFailed(StoreFailureReason reason)
     {
         AnalyticsController.Instance.TrackIAPInitializationFailed(reason.ToString());
-        PurchaseIsActive = false;
+        PurchaseUnderWay = null;
     }
 
     public PurchaseProcessingResult ProcessPurchase(StorePurchase purchase)
     {
+        // An older purchase may arrive while another one is under way.
+        PurchaseUnderWay? answered = PurchaseUnderWay?.ProductId == purchase.ProductId ? PurchaseUnderWay : null;
         DialogsManager.Instance.HideWaitingDialog(purchase.ProductId);
         bool isNonConsumable = purchase.Type == ProductType.NonConsumable;
         bool alreadyBought = PurchaseItemsStatusProvider.IsItemAlreadyBought(purchase, isNonConsumable);
         StoreBundleItem? begun = _purchaseInProgressCollector.GetAndRemoveStoreBundleItemFromPurchaseInProgressList(purchase.ProductId);
         bool isProcessed = PurchasesHelper.SuccessBuy(
             begun ?? PurchasesHelper.FindBundle(purchase.ProductId),
-            _purchasesCallback,
+            answered?.Callback,
             new SuccessBuyStatusesInfo(alreadyBought, isNonConsumable, Restored: begun is null));
         Guard.Raise(OnPurchasesBuyFinished, true);
-        (_purchasesCallback, PurchaseIsActive) = (null, false);
+        if (answered is not null)
+        {
+            PurchaseUnderWay = null;
+        }
         _pendingPurchasesPusher.ProcessPendingPurchaseProductsList(isProcessed, purchase);
         if (begun is not null)
         {
@@ -184,8 +195,8 @@ public sealed class KilnIAPStore : IStore, IStoreListener
 
     private void EndWithoutPurchase()
     {
-        PurchasesCallback? callback = _purchasesCallback;
-        (_purchasesCallback, PurchaseIsActive) = (null, false);
+        PurchasesCallback? callback = PurchaseUnderWay?.Callback;
+        PurchaseUnderWay = null;
         callback?.BeforeAwardingCallback?.Invoke(false);
     }
 }

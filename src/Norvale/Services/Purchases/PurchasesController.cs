@@ -32,6 +32,8 @@ public sealed class PurchasesController : BaseSystem<PurchasesController>, IStor
 
     public bool PurchaseIsActive => _store?.PurchaseIsActive == true;
 
+    public PurchaseUnderWay? PurchaseUnderWay => _store?.PurchaseUnderWay;
+
     public PurchaseItemsStatusProvider? PurchaseItemsStatusProvider => _store?.PurchaseItemsStatusProvider;
 
     public override async Task Setup()
@@ -42,8 +44,7 @@ public sealed class PurchasesController : BaseSystem<PurchasesController>, IStor
 
     public void UpdateStoreItems() => _store?.UpdateStoreItems();
 
-    public void BuyProductId(StoreBundleItem storeBundleItem, PurchasesCallback? purchasesCallback) =>
-        _store?.BuyProductId(storeBundleItem, purchasesCallback);
+    public void BuyProductId(PurchaseUnderWay purchase) => _store?.BuyProductId(purchase);
 
     public void RestorePurchases() => _store?.RestorePurchases();
 

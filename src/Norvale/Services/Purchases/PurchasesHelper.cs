@@ -55,7 +55,7 @@ public static class PurchasesHelper
         AudioController.Instance.PlayAudioAction(clickSound);
         if (DialogsHelper.CheckNetwork())
         {
-            PurchasesController.Instance.BuyProductId(product, callback);
+            PurchasesController.Instance.BuyProductId(new PurchaseUnderWay(product, callback));
         }
     }
 

@@ -7,7 +7,8 @@ public sealed class StoreScreen : IStoreScreen
 {
     public async Task<PurchaseFailureReason?> Ask(StoreProduct product)
     {
-        if (PurchasesHelper.FindBundle(product.Id) is not { } bundle)
+        // Several bundles may share a product, so the product does not tell what is being bought.
+        if (PurchasesController.Instance.PurchaseUnderWay?.Bundle is not { } bundle)
         {
             return PurchaseFailureReason.ProductUnavailable;
         }

@@ -49,6 +49,46 @@ public sealed class PurchasesTests : IDisposable
     }
 
     [Fact]
+    public void TheStoreShowsWhatIsBoughtAlsoWhenOthersShareItsProduct()
+    {
+        int coins = Player.Coins.CoinsCount;
+        SaleOffer bag = Offers.SetsMap["harbour_sale"].Offers[1];
+        bag.DescriptionPayment!.CurrentPayment!.Id = "com.quenmark.norvale.coins_250";
+        Show("harbour_sale");
+        Press(bag.DescriptionPayment.CurrentPayment.Price!.Split(' ')[0]);
+        _game.Host.StepUntil(static () => Card is not null);
+        int shown = bag.Containers.Single(static item => item.Type == PlayerItem.Coins).Amount;
+        Assert.Contains(Card!.FindAll<Label>(), label => label.Text.Contains($"{shown:#,0}", StringComparison.Ordinal));
+        _game.Host.StepFor(1);
+        Press("Buy");
+        _game.Host.StepFor(5);
+        Assert.Equal(coins + shown, Player.Coins.CoinsCount);
+    }
+
+    [Fact]
+    public void WhileTheStoreThinksNothingElseIsBought()
+    {
+        _game.Dispose();
+        SlowStore store = new();
+        _game = new StartedGame(prepare: () =>
+        {
+            StartedGame.BeAt(60);
+            PurchaseStores.Current = store;
+        });
+        int coins = Player.Coins.CoinsCount;
+        StartedGame.Dialogs.ShowShopDialog("");
+        _game.Host.StepFor(1);
+        Press("1.99");
+        Press("4.99");
+        Assert.Equal(["com.quenmark.norvale.coins_250"], store.Asked);
+        store.Answer();
+        _game.Host.StepFor(5);
+        Assert.Equal(coins + 250, Player.Coins.CoinsCount);
+        Press("4.99");
+        Assert.Equal(2, store.Asked.Count);
+    }
+
+    [Fact]
     public void WhatWasPaidForArrivesAfterARestart()
     {
         int coins = Player.Coins.CoinsCount;
@@ -199,5 +239,23 @@ public sealed class PurchasesTests : IDisposable
     {
         _game.Host.Tap(_game.Host.Stage.FindAll<PushButton>().Last(button => button.Caption?.Text.Contains(caption, StringComparison.Ordinal) == true));
         _game.Host.Step();
+    }
+
+    /// <summary>Answers when it is told to.</summary>
+    private sealed class SlowStore : IPurchaseStore
+    {
+        private IStoreListener? _listener;
+
+        public List<string> Asked { get; } = [];
+
+        public void Initialize(IReadOnlyCollection<StoreProduct> products, IStoreListener listener) => (_listener = listener).OnInitialized([.. products]);
+
+        public void InitiatePurchase(StoreProduct product) => Asked.Add(product.Id);
+
+        public void Answer() => _listener!.ProcessPurchase(Bought(Asked[^1], ProductType.Consumable));
+
+        public void ConfirmPendingPurchase(StorePurchase purchase)
+        {
+        }
     }
 }
