@@ -231,6 +231,12 @@ public sealed unsafe class GameWindow : IDisposable
                 case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                     _host.SetFocused(false);
                     break;
+                case SDL_EventType.SDL_EVENT_KEY_DOWN when WindowInput.IsForFullScreen(e.key):
+                    if (!e.key.repeat)
+                    {
+                        SDL3.SDL_SetWindowFullscreen(_window, (SDL3.SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+                    }
+                    break;
                 default:
                     _input.Handle(e);
                     break;

@@ -34,6 +34,10 @@ internal sealed class WindowInput(Host host)
         }
     }
 
+    /// <summary>F11 and Alt+Enter fill the screen with the window, and give it its size back.</summary>
+    public static bool IsForFullScreen(in SDL_KeyboardEvent e) =>
+        e.key == SDL_Keycode.SDLK_F11 || e.key == SDL_Keycode.SDLK_RETURN && (e.mod & SDL_Keymod.SDL_KMOD_ALT) != 0;
+
     /// <summary>The back key counts when it is released, the others when they go down or repeat.</summary>
     private static Key? FindKey(in SDL_KeyboardEvent e) => (e.key, (bool)e.down) switch
     {
