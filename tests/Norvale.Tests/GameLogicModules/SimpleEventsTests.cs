@@ -124,8 +124,7 @@ public sealed class SimpleEventsTests
     public void WhoHasEarnedEverythingIsDoneForTheDay()
     {
         using StartedGame game = Start(Saturday.AddHours(9));
-        var provider = (RecordingAnalyticsProvider)AnalyticsController.Instance.Providers[0];
-        provider.Clear();
+        RecordingAnalyticsProvider provider = RecordingAnalyticsProvider.Join();
         ActivatedSimpleEventData data = Info.ActivatedEvenData!;
         int all = data.EventInfo.RewardsChain.Sum(static step => step.AmountOfPointsToUnlock);
         for (int i = 0; i < all; i++)

@@ -1,18 +1,12 @@
 using Norvale.Data;
 using Norvale.Screens;
-using Norvale.Services.Analytics;
 using Norvale.Services.Segmentation;
 
 namespace Norvale.Tests;
 
 public sealed class DeadlockHelpTests
 {
-    private static string[] Told =>
-    [
-        .. ((RecordingAnalyticsProvider)AnalyticsController.Instance.Providers[0]).Records
-            .Where(static record => record.Name is "deadlock_show" or "deadlock_click")
-            .Select(static record => $"{record.Name} {((Dictionary<string, object?>)record.Value!)["target"]}"),
-    ];
+    private static string[] Shown => Reports.Sent("deadlock_show", "target");
 
     /// <summary>One missing word is work for a lamp, three for the finger, six for a plane.</summary>
     [Theory]
@@ -26,7 +20,7 @@ public sealed class DeadlockHelpTests
         using StartedGame game = StartedGame.AtLevel(990);
         Possess(lamps, fingers, planes, coins);
         game.Host.StepFor(46);
-        Assert.Equal([$"deadlock_show {expected}"], Told);
+        Assert.Equal([expected], Shown);
     }
 
     [Fact]
@@ -35,13 +29,13 @@ public sealed class DeadlockHelpTests
         using StartedGame game = StartedGame.AtLevel(990);
         Possess(1, 0, 0, 0);
         Fail(game, 4);
-        Assert.Empty(Told);
+        Assert.Empty(Shown);
         Fail(game, 1);
         Assert.True(Segment.Instance.ExecuteCondition("[deadlockcounts.mistakes] == 1"));
         game.Host.StepFor(3);
         game.Host.Tap(Player.Screen.FindAll<HintView>()[0]);
         game.Host.Step();
-        Assert.Equal(["deadlock_show lamp", "deadlock_click lamp"], Told);
+        Assert.Equal(("lamp", "lamp"), (Shown.Single(), Reports.Sent("deadlock_click", "target").Single()));
     }
 
     [Fact]
@@ -50,9 +44,9 @@ public sealed class DeadlockHelpTests
         using StartedGame game = StartedGame.AtLevel(40);
         Fail(game, 5);
         Assert.Contains(Player.Screen.CrosswordController.CharacterCellsList, static cell => cell.HasRewardedButton);
-        Assert.Empty(Told);
+        Assert.Empty(Shown);
         Fail(game, 5);
-        Assert.Equal(["deadlock_show rv_cell"], Told);
+        Assert.Equal(["rv_cell"], Shown);
     }
 
     private static void Fail(StartedGame game, int times)

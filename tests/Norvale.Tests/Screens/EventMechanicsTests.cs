@@ -72,8 +72,7 @@ public sealed class EventMechanicsTests
     public void ALampCatchesTooAndTheLevelTellsItsEvent()
     {
         using StartedGame game = Start(Monday.AddHours(9));
-        var provider = (RecordingAnalyticsProvider)AnalyticsController.Instance.Providers[0];
-        provider.Clear();
+        RecordingAnalyticsProvider provider = RecordingAnalyticsProvider.Join();
         game.PlayLevel();
         Assert.Equal(1, Info.CurrentEventData!.ProgressData.AccumulatedProgress);
         foreach (string name in (string[])["level_started", "level_completed"])

@@ -30,7 +30,7 @@ public sealed class ElementTutorialTests
         Assert.Equal(readsOnly ? 0 : 1, Player.Screen.CrosswordController.CharacterCellsList.Count(static cell => !cell.IsHintable));
         Assert.Equal((lamp, Vector2.One), (Player.Screen.FindAll<HintView>()[0], lamp.Scale)); // in its old place
         Assert.False(TutorialSetting.IsActive(TutorialType.LampHintButton));
-        Assert.Equal(["hint_lamp_tutor_show", "hint_lamp_tutor_complete"], TutorialSteps.Told);
+        Assert.Equal(["hint_lamp_tutor_show", "hint_lamp_tutor_complete"], Reports.Sent("tutorial_info", "step"));
     }
 
     [Fact]

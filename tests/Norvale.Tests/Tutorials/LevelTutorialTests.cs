@@ -34,7 +34,7 @@ public sealed class LevelTutorialTests
         game.Host.StepFor(0.5f);
         Assert.Null(Lesson);
         Assert.Single(board.FindAll<GameAlphabetController>());
-        Assert.Equal(["hard_tutor_word_1_show", "hard_tutor_word_1_complete", "hard_tutor_word_2_show", "hard_tutor_word_2_complete"], TutorialSteps.Told);
+        Assert.Equal(["hard_tutor_word_1_show", "hard_tutor_word_1_complete", "hard_tutor_word_2_show", "hard_tutor_word_2_complete"], Reports.Sent("tutorial_info", "step"));
     }
 
     /// <summary>Nobody traces it then.</summary>
@@ -68,7 +68,7 @@ public sealed class LevelTutorialTests
         Assert.False(HasHand);
         game.Host.StepFor(4);
         Assert.True(HasHand);
-        Assert.Equal(["lite_tutor_pointer_show"], TutorialSteps.Told);
+        Assert.Equal(["lite_tutor_pointer_show"], Reports.Sent("tutorial_info", "step"));
     }
 
     /// <summary>By the wall clock, also while the game is closed.</summary>

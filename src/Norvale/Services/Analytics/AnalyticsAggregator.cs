@@ -6,7 +6,7 @@ namespace Norvale.Services.Analytics;
 public sealed class AnalyticsAggregator(IReadOnlyList<IAnalyticsProvider> analyticsProviders) : IAnalyticsProvider
 {
     /// <summary>Takes the events that are for the maker's own collector alone.</summary>
-    public IBiProvider? BiProvider { get; } = analyticsProviders.OfType<IBiProvider>().FirstOrDefault();
+    public IBiProvider? BiProvider => analyticsProviders.OfType<IBiProvider>().FirstOrDefault();
 
     public void Initialize() => Each(static provider => provider.Initialize());
 

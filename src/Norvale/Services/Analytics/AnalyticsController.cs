@@ -13,8 +13,8 @@ public sealed partial class AnalyticsController : BaseMonoSystem<AnalyticsContro
 {
     private AnalyticsAggregator? _analyticsAggregator;
 
-    /// <summary>In the order in which they receive everything.</summary>
-    public IReadOnlyList<IAnalyticsProvider> Providers
+    /// <summary>In the order in which they receive everything. More of them may join at any time.</summary>
+    public List<IAnalyticsProvider> Providers
     {
         get => field ??= MakeProviders();
         init;
@@ -75,14 +75,12 @@ public sealed partial class AnalyticsController : BaseMonoSystem<AnalyticsContro
 
     private List<IAnalyticsProvider> MakeProviders()
     {
-        BIAnalyticsProvider bi = new();
         List<IAnalyticsProvider> providers =
         [
-            new RecordingAnalyticsProvider(bi),
             new FirebaseAnalyticsProvider(CloudAnalytics),
             new AppMetricaAnalyticsProvider(AppMetrics),
             new AppsFlyerAnalyticsProvider(Attribution, this),
-            bi,
+            new BIAnalyticsProvider(),
         ];
         if (FacebookHelper.IsFacebookAvailable())
         {

@@ -33,8 +33,7 @@ public sealed class AdsProviderAnalystTests
                 },
             },
         ];
-        var provider = (RecordingAnalyticsProvider)AnalyticsController.Instance.Providers[0];
-        Assert.Contains("ad_loaded {ad_type: rewarded, status: success, revenue: 0.00000000, additional_info: ", Story(provider));
+        RecordingAnalyticsProvider provider = RecordingAnalyticsProvider.Join();
         DateTime before = game.Host.Clock.LocalNow;
         for (int i = 0; i < 2; i++)
         {
@@ -51,6 +50,8 @@ public sealed class AdsProviderAnalystTests
             Assert.Equal(i == 0, story.Contains("one_ad_at_level_29", StringComparison.Ordinal));
             Assert.DoesNotContain("too_early", story);
         }
+        ScriptedAds.WaitUntil(game.Host, () => placement.CanShow); // the next one has loaded
+        Assert.Contains("ad_loaded {ad_type: rewarded, status: success, revenue: 0.00000000, additional_info: ", Story(provider));
         Assert.InRange(AdPlacements.LastRewardedShowTime, before, game.Host.Clock.LocalNow);
         Assert.Equal(2, Segment.Instance.Get<CompositeDateAttributeArray>(AttributeNames.EcpmRewarded).GetValue().Key);
     }

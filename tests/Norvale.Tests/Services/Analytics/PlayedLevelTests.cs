@@ -17,8 +17,7 @@ public sealed class PlayedLevelTests
             "level_info", "en", "level_completed", "level_complete", "level_complete_20", "miles_income",
         ];
         using StartedGame game = new(prepare: static () => StartedGame.BeAt(20));
-        var provider = (RecordingAnalyticsProvider)AnalyticsController.Instance.Providers[0];
-        provider.Clear();
+        RecordingAnalyticsProvider provider = RecordingAnalyticsProvider.Join();
         game.PlayLevel();
         game.Host.Step();
         Assert.Equal(story, provider.Records

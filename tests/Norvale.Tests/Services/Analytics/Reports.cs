@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
 using Kiln;
 using Norvale.Data;
 using Norvale.Services.Analytics;
 using Norvale.Services.Segmentation;
+using Platform.Metrics;
 
 namespace Norvale.Tests;
 
@@ -24,6 +26,14 @@ internal sealed class Reports : IDisposable
     public HeadlessHost Host { get; }
 
     public AnalyticsController Controller { get; }
+
+    /// <summary>One parameter of each such event that a whole game has told its services.</summary>
+    public static string[] Sent(string eventName, string parameter) =>
+    [
+        .. LocalMetrics.Current.Calls
+            .Where(call => call.StartsWith($"cloud {eventName} ", StringComparison.Ordinal))
+            .Select(call => Regex.Match(call, $@"\[{parameter}, (\w+)\]").Groups[1].Value),
+    ];
 
     /// <summary>What was reported since the last reading, each as one line.</summary>
     public string[] Take()

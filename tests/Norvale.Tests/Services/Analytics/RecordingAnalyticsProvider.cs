@@ -1,21 +1,29 @@
-using Norvale.Services.Logger;
+using System.Collections;
+using System.Globalization;
+using Norvale.Services.Analytics;
 using Platform.Store;
 using Quenmark.BiAnalytics;
 
-namespace Norvale.Services.Analytics;
+namespace Norvale.Tests;
 
-/// <summary>Keeps the latest calls in memory and writes them to the developers' log. It sends nothing.</summary>
+/// <summary>Remembers everything that the game reports.</summary>
 /// <param name="biProvider">Gets what is for the maker's own collector alone.</param>
-public sealed class RecordingAnalyticsProvider(IBiProvider? biProvider = null) : IAnalyticsProvider, IBiProvider
+internal sealed class RecordingAnalyticsProvider(IBiProvider? biProvider = null) : IAnalyticsProvider, IBiProvider
 {
-    private const int KeptRecords = 1000;
-
-    private readonly Queue<AnalyticsRecord> _records = new();
+    private readonly List<AnalyticsRecord> _records = [];
 
     public BiEvents BiEvents => field ??= new BiEvents(SendCustomEvent);
 
     /// <summary>The oldest first.</summary>
-    public IReadOnlyCollection<AnalyticsRecord> Records => _records;
+    public IReadOnlyList<AnalyticsRecord> Records => _records;
+
+    /// <summary>Hears what the running game reports from now on.</summary>
+    public static RecordingAnalyticsProvider Join()
+    {
+        RecordingAnalyticsProvider recorder = new(AnalyticsController.Instance.BiProvider);
+        AnalyticsController.Instance.Providers.Insert(0, recorder);
+        return recorder;
+    }
 
     public void Initialize()
     {
@@ -68,22 +76,34 @@ public sealed class RecordingAnalyticsProvider(IBiProvider? biProvider = null) :
 
     private static Dictionary<string, object?> Map(string name, object value) => new() { [name] = value };
 
-    private static LoggerPlacements.PlacementType PlacementOf(AnalyticsRecordKind kind) =>
-        kind is AnalyticsRecordKind.Property or AnalyticsRecordKind.PropertyCounter
-            ? LoggerPlacements.PlacementType.ReportProperty
-            : LoggerPlacements.PlacementType.ReportEvent;
+    private void Add(AnalyticsRecordKind kind, string name, object? value = null) => _records.Add(new AnalyticsRecord(kind, name, value));
+}
 
-    private void Add(AnalyticsRecordKind kind, string name, object? value = null)
+/// <summary>One call that a provider heard.</summary>
+/// <param name="Value">What came with the name: null, one value, or a map.</param>
+internal readonly record struct AnalyticsRecord(AnalyticsRecordKind Kind, string Name, object? Value)
+{
+    public override string ToString() => Value is null ? Name : $"{Name} {Describe(Value)}";
+
+    private static string Describe(object? value) => value switch
     {
-        if (_records.Count == KeptRecords)
-        {
-            _records.Dequeue();
-        }
-        AnalyticsRecord record = new(kind, name, value);
-        _records.Enqueue(record);
-        if (!LoggerManager.IsNull)
-        {
-            LoggerManager.Instance.CreateLog(PlacementOf(kind))?.Append(record).ShowToLog("Norvale-Analytics");
-        }
-    }
+        null => "none",
+        string text => text,
+        Dictionary<string, object?> map => $"{{{string.Join(", ", map.Select(static entry => $"{entry.Key}: {Describe(entry.Value)}"))}}}",
+        IEnumerable list => $"[{string.Join(", ", list.Cast<object?>().Select(Describe))}]",
+        _ => Convert.ToString(value, CultureInfo.InvariantCulture)!,
+    };
+}
+
+internal enum AnalyticsRecordKind
+{
+    Event,
+
+    /// <summary>For the maker's own collector alone.</summary>
+    BiEvent,
+    Property,
+    PropertyCounter,
+    ProgressionStart,
+    ProgressionComplete,
+    Purchase,
 }
