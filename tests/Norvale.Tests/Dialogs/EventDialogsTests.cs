@@ -11,15 +11,13 @@ namespace Norvale.Tests;
 
 public sealed class EventDialogsTests
 {
-    private static int Coins => PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount;
-
     private static int Miles => PlayerInventory.Instance.CloudPlayerData.Miles.MilesCount;
 
     [Fact]
     public void TheFirstRewardOfAnEventExplainsItWhileTheLevelWaits()
     {
         using StartedGame game = Start(Saturday.AddHours(9));
-        int before = Coins;
+        int before = Player.Coins;
         game.PlayLevel();
         SimpleEventsTutorialDialogControllerBase tutorial = Await<SimpleEventsTutorialDialogControllerBase>(game);
         game.Host.StepFor(2);
@@ -29,7 +27,7 @@ public sealed class EventDialogsTests
         PressLast(game, tutorial);
 
         SimpleEventsChainOfTilesRewardsDialogController rewards = Await<SimpleEventsChainOfTilesRewardsDialogController>(game);
-        Assert.Equal(before + 20, Coins);
+        Assert.Equal(before + 20, Player.Coins);
         game.Host.StepFor(4);
         LevelCompleteDialogController level = Await<LevelCompleteDialogController>(game);
         PlayGameButton next = level.Find<PlayGameButton>()!;
@@ -60,19 +58,19 @@ public sealed class EventDialogsTests
         StartedGame.Dialogs.CloseAllActiveDialogs(force: true);
 
         Earn(steps);
-        int before = Coins;
+        int before = Player.Coins;
         BaseDialogController dialog = Events.ShowEventRewardsDialog("auto", null)!;
-        Assert.Equal(before + 60, Coins);
+        Assert.Equal(before + 60, Player.Coins);
         Assert.Contains(progress, dialog.FindAll<Label>().Select(static label => label.Text));
         Assert.Equal(["InProgress", "Locked", "Locked", "Locked"], States(dialog));
         game.Host.StepFor(1.5f);
         dialog.CloseDialog(); // in the middle of it: everything is counted at once
         game.Host.Step();
-        Assert.Equal($"{Coins}", dialog.Find<CoinsView>()!.Amount.Text);
+        Assert.Equal($"{Player.Coins}", dialog.Find<CoinsView>()!.Amount.Text);
         game.Host.StepFor(1);
 
         dialog = Events.ShowEventRewardsDialog("auto", null)!;
-        Assert.Equal(before + 60, Coins);
+        Assert.Equal(before + 60, Player.Coins);
         Assert.Equal(["Received", "Received", "Received", "InProgress"], States(dialog));
         game.Host.StepFor(1);
         Assert.Empty(ScreenFaults.Find(game.Host));
@@ -102,13 +100,13 @@ public sealed class EventDialogsTests
         using StartedGame game = Start(Saturday.AddHours(9));
         Earn(18);
         using StartedGame sunday = new(game.Host.Restart(TimeSpan.FromHours(24)));
-        int coins = Coins, miles = Miles;
+        int coins = Player.Coins, miles = Miles;
         sunday.PlayLevel();
         SimpleEventsChainOfTilesRewardsDialogController dialog = Await<SimpleEventsChainOfTilesRewardsDialogController>(sunday);
         Assert.Equal((true, 0), (Info.IsEventActive, Info.ActivatedEvenData!.ProgressData.AccumulatedProgress));
         sunday.Host.StepFor(8);
-        Assert.InRange(Coins - coins, 520, 550); // with the gift of the level
-        Assert.Equal(($"{Coins}", $"{Miles}"), (dialog.Find<CoinsView>()!.Amount.Text, string.Concat(dialog.Find<MilesView>()!.FindAll<Label>().Select(static digit => digit.Text))));
+        Assert.InRange(Player.Coins - coins, 520, 550); // with the gift of the level
+        Assert.Equal(($"{Player.Coins}", $"{Miles}"), (dialog.Find<CoinsView>()!.Amount.Text, string.Concat(dialog.Find<MilesView>()!.FindAll<Label>().Select(static digit => digit.Text))));
         Assert.InRange(Miles - miles, 61, 80);
         Assert.Empty(ScreenFaults.Find(sunday.Host, dialog));
     }

@@ -15,8 +15,6 @@ public sealed class FinalScreenRewardTests : IDisposable
 
     public FinalScreenRewardTests() => _game = new StartedGame(_host, static () => StartedGame.BeAt(43));
 
-    private static int Coins => PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount;
-
     public void Dispose() => _game.Dispose();
 
     /// <summary>Level 44 earns a gift of 25 coins.</summary>
@@ -26,11 +24,11 @@ public sealed class FinalScreenRewardTests : IDisposable
         FinalScreenRewardedButton button = PlayLevel();
         Assert.Equal(("x15", Placement.RewardedButtonFinalScreen), (button.Caption!.Text, button.Placement));
         Assert.Empty(ScreenFaults.Find(_host));
-        int coins = Coins;
+        int coins = Player.Coins;
         Watch(button, isWatched: false);
         Watch(button, isWatched: true);
         WaitUntil(() => button.Alpha == 0);
-        Assert.Equal(coins + 15, Coins);
+        Assert.Equal(coins + 15, Player.Coins);
         button.Click();
         Assert.Equal(2, _ads.Breaks);
 
@@ -39,9 +37,9 @@ public sealed class FinalScreenRewardTests : IDisposable
         WaitUntil(() => button.Caption!.Text == "x40");
         Assert.Equal(Placement.RewardedIncreaserFinalScreen, button.Placement);
         Assert.Empty(ScreenFaults.Find(_host));
-        coins = Coins;
+        coins = Player.Coins;
         Watch(button, isWatched: true);
-        WaitUntil(() => Coins == coins + 40);
+        WaitUntil(() => Player.Coins == coins + 40);
 
         GoOn();
         button = PlayLevel();

@@ -11,30 +11,27 @@ namespace Norvale.Tests;
 
 public sealed class GiftDialogsTests
 {
-    private static CoinsData Coins => PlayerInventory.Instance.CloudPlayerData.Coins;
-
     [Fact]
     public void TheWelcomeGiftComesByItselfAndOnlyOnce()
     {
         using StartedGame game = new(prepare: static () => StartedGame.BeAt(7));
-        int coins = Coins.CoinsCount;
+        int coins = Player.Coins;
         game.Host.StepFor(1);
         Assert.True(StartedGame.Dialogs.IsActiveDialog<WelcomeGiftDialogController>());
         StartedGame.Dialogs.CloseLastActiveDialog();
         game.Host.StepFor(1);
-        StartedGame.Router.ShowGameScreen(null, animated: false, forceReinit: false);
-        StartedGame.Router.OnLoadingDialogClosed();
+        StartedGame.Open();
         WelcomeGiftDialogController dialog = StartedGame.Dialogs.GetActiveDialog<WelcomeGiftDialogController>()!;
         game.Host.StepFor(1);
         Assert.Empty(ScreenFaults.Find(game.Host, dialog));
-        PushButton get = dialog.FindAll<PushButton>().Single(static button => button.Caption?.Text == "Thank you");
-        game.Host.Tap(get);
-        game.Host.Tap(get);
+        Player player = new(game.Host);
+        player.Press("Thank you");
+        player.Press("Thank you");
         game.Host.StepFor(4);
-        Assert.Equal(coins + 150, Coins.CoinsCount);
+        Assert.Equal(coins + 150, Player.Coins);
         StartedGame.Router.ShowMainScreen(MainScreenPanel.MainMenu, animated: true, forceReinit: false);
         game.Host.StepFor(4);
-        Assert.Equal($"{Coins.CoinsCount}", StartedGame.Router.Screens[AppScreenType.Main].FindAll<CoinsView>().Single().Amount.Text);
+        Assert.Equal($"{Player.Coins}", StartedGame.Router.Screens[AppScreenType.Main].FindAll<CoinsView>().Single().Amount.Text);
         Assert.False(StartedGame.Dialogs.HasActiveDialog());
     }
 
@@ -47,7 +44,7 @@ public sealed class GiftDialogsTests
         ScriptedAds ads = new();
         using StartedGame game = new(host, static () => StartedGame.BeAt(30));
         ScriptedAds.WaitUntil(host, static () => AdsManager.Instance.GetPlacement(AdConst.RewardedDialogExitStore)!.CanShow);
-        int coins = Coins.CoinsCount;
+        int coins = Player.Coins;
         Assert.Equal("shop_exit_gift", Placements.Instance.Activate(PlacementType.ExitStore));
         host.StepFor(1);
         RewardedDialogController dialog = StartedGame.Dialogs.GetActiveDialog<RewardedDialogController>()!;
@@ -58,6 +55,6 @@ public sealed class GiftDialogsTests
         ads.End(host, isWatched);
         host.StepFor(4);
         Assert.False(StartedGame.Dialogs.HasActiveDialog());
-        Assert.Equal(coins + (isWatched ? 30 : 0), Coins.CoinsCount);
+        Assert.Equal(coins + (isWatched ? 30 : 0), Player.Coins);
     }
 }

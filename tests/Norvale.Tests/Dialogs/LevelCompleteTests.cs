@@ -28,7 +28,7 @@ public sealed class LevelCompleteTests
     {
         using StartedGame game = new(prepare: static () => StartedGame.BeAt(4));
         LevelCompleteDialogController dialog = FinishLevel(game);
-        int coins = PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount;
+        int coins = Player.Coins;
         CoinsView counter = dialog.FindAll<CoinsView>().Single();
         Assert.Equal($"{coins - 25}", counter.Amount.Text);
         game.Host.StepFor(1);
@@ -65,8 +65,7 @@ public sealed class LevelCompleteTests
 
     private static LevelCompleteDialogController FinishLevel(StartedGame game)
     {
-        StartedGame.Router.ShowGameScreen(null, animated: false, forceReinit: false);
-        StartedGame.Router.OnLoadingDialogClosed();
+        StartedGame.Open();
         game.Host.StepFor(1);
         foreach (WordInfo word in Player.Screen.LevelInfo.Words)
         {

@@ -23,15 +23,13 @@ public sealed class OfferViewsTests : IDisposable
         StartedGame.Dialogs.Add(_list);
     }
 
-    private static int Coins => PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount;
-
     public void Dispose() => _game.Dispose();
 
     [Fact]
     public void TwoAdsPayForABundleAndOnlyForThatOne()
     {
         ScriptedAds.WaitUntil(_host, static () => AdsManager.Instance.GetPlacement(AdConst.RewardedShop)!.CanShow);
-        int coins = Coins;
+        int coins = Player.Coins;
         ShopItemPoolItemBase wanted = Show(MakeOffer("wanted", 10, 2)), other = Show(MakeOffer("other", 1000, 1));
         _host.Device.Reachability = Reachability.None;
         other.FindAll<ShopRewardedButton>().Single().Click(); // in vain, and forgotten
@@ -41,7 +39,7 @@ public sealed class OfferViewsTests : IDisposable
             string text = wanted.FindAll<ShopRewardedButton>().Single().Caption!.Text;
             if (watched < 2)
             {
-                Assert.Equal(coins, Coins);
+                Assert.Equal(coins, Player.Coins);
                 _host.Tap(wanted.FindAll<ShopRewardedButton>().Single());
                 wanted.UpdateLanguage(); // makes another button while the ad plays
                 _ads.End(_host, isWatched: true);
@@ -50,7 +48,7 @@ public sealed class OfferViewsTests : IDisposable
             }
             return text["Watch".Length..];
         }));
-        Assert.Equal(coins + 10, Coins);
+        Assert.Equal(coins + 10, Player.Coins);
         Assert.Single(other.FindAll<ShopRewardedButton>());
     }
 

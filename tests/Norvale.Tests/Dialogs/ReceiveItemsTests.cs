@@ -18,26 +18,26 @@ public sealed class ReceiveItemsTests : IDisposable
 
     public ReceiveItemsTests() => _game = new StartedGame(_host, static () => StartedGame.BeAt(60));
 
-    private static CloudPlayerData Player => PlayerInventory.Instance.CloudPlayerData;
+    private Player Player => new(_host);
 
     public void Dispose() => _game.Dispose();
 
     [Fact]
     public void AdsUnlockTheRestOnce()
     {
-        int coins = Player.Coins.CoinsCount;
+        int coins = Player.Coins;
         Open(new StoreBundleItem { Id = "gift", DescriptionPayment = new StoreDescriptionPayment { RewardedPayment = new StoreRewardedPayment { RewardedCount = 2 } } });
-        Assert.Equal(coins + 60, Player.Coins.CoinsCount);
-        Press("0/2");
+        Assert.Equal(coins + 60, Player.Coins);
+        Player.Press("0/2");
         _ads.End(_host, isWatched: true);
-        ScriptedAds.WaitUntil(_host, () => FindButton("1/2") is RewardedButton { IsEnable: true });
+        ScriptedAds.WaitUntil(_host, () => Player.FindButton("1/2") is RewardedButton { IsEnable: true });
         Assert.True(_items[2].IsLocked);
-        Press("1/2");
+        Player.Press("1/2");
         _ads.End(_host, isWatched: true);
         ScriptedAds.WaitUntil(_host, () => !_items[2].IsLocked);
         _host.StepFor(1);
-        Assert.Null(FindButton("Unlock"));
-        Press("Collect");
+        Assert.Null(Player.FindButton("Unlock"));
+        Player.Press("Collect");
         _host.StepFor(4);
         Assert.Equal(("rewarded", false), (_resource, StartedGame.Dialogs.HasActiveDialog()));
     }
@@ -45,48 +45,48 @@ public sealed class ReceiveItemsTests : IDisposable
     [Fact]
     public void APurchaseBringsExactlyWhatWasLocked()
     {
-        (int coins, int planes) = (Player.Coins.CoinsCount, Player.Hints.HintCount(PlayerItem.Plane));
+        (int coins, int planes) = (Player.Coins, Player.Possessions.Hints.HintCount(PlayerItem.Plane));
         StoreBundleItem bundle = GameSettings.Instance.StoreScreenSettings.ValidatedBundleItems.Find(static item => item.ItsPurchase)!;
         int containers = bundle.Containers.Count;
         Open(bundle);
-        Press("Unlock the rest");
-        _host.StepUntil(() => FindButton("Buy") is not null);
+        Player.Press("Unlock the rest");
+        _host.StepUntil(() => Player.FindButton("Buy") is not null);
         _host.StepFor(1);
-        Press("Buy");
+        Player.Press("Buy");
         _host.StepUntil(() => !_items[2].IsLocked);
         _host.StepFor(1);
-        Assert.Null(FindButton("Unlock"));
-        Press("Collect");
+        Assert.Null(Player.FindButton("Unlock"));
+        Player.Press("Collect");
         _host.StepFor(4);
-        Assert.Equal(("in_app", coins + 60, planes + 1), (_resource, Player.Coins.CoinsCount, Player.Hints.HintCount(PlayerItem.Plane)));
+        Assert.Equal(("in_app", coins + 60, planes + 1), (_resource, Player.Coins, Player.Possessions.Hints.HintCount(PlayerItem.Plane)));
         Assert.Equal(containers, bundle.Containers.Count);
     }
 
     [Fact]
     public void WhatNobodyCanUnlockStaysBehind()
     {
-        int planes = Player.Hints.HintCount(PlayerItem.Plane);
+        int planes = Player.Possessions.Hints.HintCount(PlayerItem.Plane);
         Open(null);
         StartedGame.Dialogs.CloseLastActiveDialog();
-        Assert.Null(FindButton("Unlock"));
-        Press("Collect");
+        Assert.Null(Player.FindButton("Unlock"));
+        Player.Press("Collect");
         _host.StepFor(4);
-        Assert.Equal(("free", planes, false), (_resource, Player.Hints.HintCount(PlayerItem.Plane), StartedGame.Dialogs.HasActiveDialog()));
+        Assert.Equal(("free", planes, false), (_resource, Player.Possessions.Hints.HintCount(PlayerItem.Plane), StartedGame.Dialogs.HasActiveDialog()));
     }
 
     [Fact]
     public void ASingleItemOnlyHasToBeTaken()
     {
-        int coins = Player.Coins.CoinsCount;
+        int coins = Player.Coins;
         SimpleReceiveItemsDialogController dialog = StartedGame.Dialogs.ShowSimpleReceiveItemsDialog(
             null, ReceiveItemsDialogType.None, _items[0], Placement.None, AnalyticsController.ResourceId.Level)!;
         dialog.ItemsReceived += () => _items[0].StoreItemToInventory("gift", "gift", "gift", silence: true);
         _host.StepFor(1);
         Assert.Empty(ScreenFaults.Find(_host, dialog));
-        Press("Collect");
-        Press("Collect");
+        Player.Press("Collect");
+        Player.Press("Collect");
         _host.StepFor(4);
-        Assert.Equal((coins + 60, false), (Player.Coins.CoinsCount, StartedGame.Dialogs.HasActiveDialog()));
+        Assert.Equal((coins + 60, false), (Player.Coins, StartedGame.Dialogs.HasActiveDialog()));
     }
 
     private static ReceiveItemInfo Item(PlayerItem type, int amount, bool isLocked = false) =>
@@ -100,17 +100,8 @@ public sealed class ReceiveItemsTests : IDisposable
         dialog.ItemsReceivedWithBonus += (resource, _) => _resource = resource;
         _host.StepFor(1);
         Assert.Empty(ScreenFaults.Find(_host, dialog));
-        Press("Open");
+        Player.Press("Open");
         _host.StepFor(2);
         Assert.Empty(ScreenFaults.Find(_host, dialog));
-    }
-
-    private PushButton? FindButton(string text) =>
-        _host.Stage.FindAll<PushButton>().FindLast(button => button.Caption?.Text.Contains(text, StringComparison.Ordinal) == true);
-
-    private void Press(string caption)
-    {
-        _host.Tap(FindButton(caption)!);
-        _host.Step();
     }
 }

@@ -22,24 +22,22 @@ public sealed class RewardedCoinsTests : IDisposable
 
     private static GameScreenRewardedButton Button => Player.Screen.GameScreenRewardedButton;
 
-    private static int Coins => PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount;
-
     public void Dispose() => _game.Dispose();
 
     [Fact]
     public void TheButtonExplainsItselfOnceAndPaysTwiceALevel()
     {
-        int coins = Coins;
+        int coins = Player.Coins;
         _host.Tap(Button);
         WaitUntil(static () => StartedGame.Dialogs.GetActiveDialog<GameScreenRewardedButtonConfirmationDialogController>() is { TakesInput: not false });
         Assert.Empty(ScreenFaults.Find(_host));
         _host.Tap(StartedGame.Dialogs.GetCurrentActiveDialog()!.FindAll<PushButton>()[^1]);
         _ads.End(_host, isWatched: true);
-        WaitUntil(() => Coins == coins + 25);
+        WaitUntil(() => Player.Coins == coins + 25);
 
         Watch(isWatched: false);
         Watch(isWatched: true);
-        WaitUntil(() => Coins == coins + 50);
+        WaitUntil(() => Player.Coins == coins + 50);
         Assert.Equal((0, false), (Button.Alpha, Button.TakesInput));
         Button.Click();
         Assert.Equal("No more videos on this level", StartedGame.Dialogs.GetActiveSilentDialog<NotificationDialogController>()!.NotificationMessage);

@@ -29,18 +29,19 @@ public sealed class SettingsDialogTests
     {
         using StartedGame game = StartedGame.AtLevel(40);
         Assert.Equal(AppScreenType.Game, StartedGame.Router.CurrentScreen.Value);
-        SettingsDialogController settings = Open(game, StartedGame.Router.Screens[AppScreenType.Game]);
-        Press(game, settings, "Main menu");
+        Player player = new(game.Host);
+        Open(game, StartedGame.Router.Screens[AppScreenType.Game]);
+        player.Press("Main menu");
         game.Host.StepUntil(static () => StartedGame.Router.CurrentScreen == AppScreenType.Main && !StartedGame.Dialogs.HasActiveDialog());
 
         game.Host.Keyboard.Post(Key.Back);
         game.Host.StepFor(1);
-        Press(game, StartedGame.Dialogs.GetActiveDialog<ExitDialogController>()!, "Stay");
+        player.Press("Stay");
         game.Host.StepFor(1);
         Assert.False(StartedGame.Dialogs.HasActiveDialog());
         game.Host.Keyboard.Post(Key.Back);
         game.Host.StepFor(1);
-        Press(game, StartedGame.Dialogs.GetActiveDialog<ExitDialogController>()!, "Quit");
+        player.Press("Quit");
         game.Host.Step();
         Assert.True(game.Host.HasQuit);
     }
@@ -71,9 +72,6 @@ public sealed class SettingsDialogTests
         game.Host.StepFor(1);
         return StartedGame.Dialogs.GetActiveDialog<SettingsDialogController>()!;
     }
-
-    private static void Press(StartedGame game, BaseDialogController dialog, string text) =>
-        game.Host.Tap(dialog.FindAll<PushButton>().Single(button => button.Caption?.Text == text));
 
     private sealed class MailingDevice : Device
     {

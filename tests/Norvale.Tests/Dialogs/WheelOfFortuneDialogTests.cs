@@ -16,8 +16,6 @@ public sealed class WheelOfFortuneDialogTests
 
     private static WheelOfFortuneLogicModule Wheel => GameLogic.Instance.WheelOfFortune;
 
-    private static int Coins => PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount;
-
     [Fact]
     public void TheWheelAlwaysStopsOnTheSlotThatWasDrawn()
     {
@@ -45,10 +43,10 @@ public sealed class WheelOfFortuneDialogTests
         WheelOfFortuneDialogView view = dialog.Find<WheelOfFortuneDialogView>()!;
         CoinsView counter = view.Find<CoinsView>()!;
         Assert.Empty(ScreenFaults.Find(game.Host));
-        int before = Coins;
+        int before = Player.Coins;
         game.Host.Tap(view.SpinFreeButton);
         game.Host.Step();
-        Assert.Equal((before + 100, $"{before}"), (Coins, counter.Amount.Text));
+        Assert.Equal((before + 100, $"{before}"), (Player.Coins, counter.Amount.Text));
         Assert.True(StartedGame.Dialogs.CloseLastActiveDialog()); // the back key waits too
         game.Host.StepFor(SpinTime);
         Assert.True(dialog.IsDialogOpen);
@@ -76,9 +74,9 @@ public sealed class WheelOfFortuneDialogTests
         ScriptedAds.WaitUntil(host, () => button.IsEnable);
         host.StepFor(0.5f);
         Assert.Empty(ScreenFaults.Find(host));
-        int before = Coins;
+        int before = Player.Coins;
         Watch(isWatched: false);
-        Assert.Equal((before, "Spin again 0/2", true), (Coins, button.Caption!.Text, dialog.IsCancelable()));
+        Assert.Equal((before, "Spin again 0/2", true), (Player.Coins, button.Caption!.Text, dialog.IsCancelable()));
         ScriptedAds.WaitUntil(host, () => button.IsEnable);
         Watch(isWatched: true);
         Assert.Equal(("Spin again 1/2", false), (button.Caption.Text, dialog.IsCancelable()));

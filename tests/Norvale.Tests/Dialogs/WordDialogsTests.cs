@@ -30,9 +30,9 @@ public sealed class WordDialogsTests
         BonusWordsDialogController dialog = StartedGame.Dialogs.ShowBonusWordsDialog("test")!;
         game.Host.StepFor(1);
         Assert.Empty(ScreenFaults.Find(host, dialog));
-        PushButton collect = dialog.FindAll<PushButton>().Single(choice => choice.Caption?.Text == button);
-        game.Host.Tap(collect);
-        game.Host.Tap(collect);
+        Player player = new(host);
+        player.Press(button);
+        player.Press(button);
         if (times == 2)
         {
             ads.End(host, isWatched: true);

@@ -15,8 +15,6 @@ public sealed class SimpleEventsTests
 
     private static string? Running => Info.IsEventActive ? Info.ActivatedEvenData!.EventConfigId : null;
 
-    private static int Coins => PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount;
-
     [Theory]
     // day, hour, the event that runs, and the hours until it ends or the next one begins
     [InlineData(0, 0, Balloons, 48)]
@@ -71,12 +69,12 @@ public sealed class SimpleEventsTests
         CompleteLevel();
         Assert.Equal(3, Progress.AccumulatedProgress);
 
-        int before = Coins;
+        int before = Player.Coins;
         Assert.Equal([0, 1, 2], Events.HandleAccumulatedProgress(Info.CurrentEventData!, 0));
-        Assert.Equal(before + 60, Coins);
+        Assert.Equal(before + 60, Player.Coins);
         using StartedGame last = new(again.Host.Restart(TimeSpan.FromHours(1), isKilled: true));
         Assert.Empty(Events.HandleAccumulatedProgress(Info.CurrentEventData!, 0));
-        Assert.Equal((before + 60, 1), (Coins, Info.CurrentEventData!.EventInfo.RewardsChain.Count(static step => step.IsAnalyticProgressSent) - 2));
+        Assert.Equal((before + 60, 1), (Player.Coins, Info.CurrentEventData!.EventInfo.RewardsChain.Count(static step => step.IsAnalyticProgressSent) - 2));
         Assert.InRange(Events.ActiveEventTimer!.TotalTime.TotalHours, 36.9, 37);
     }
 
@@ -99,11 +97,11 @@ public sealed class SimpleEventsTests
 
         // What was earned comes to the player by itself.
         Assert.True(Info.AnyRewardIsUnlockedButNotAwardedInFinishedEventAndStartedNewEvent);
-        int before = Coins;
+        int before = Player.Coins;
         using StartedGame later = new(game.Host.Restart(TimeSpan.FromHours(30)));
         Assert.True(StartedGame.Dialogs.IsActiveDialog<SimpleEventsChainOfTilesRewardsDialogController>());
         Assert.Equal((before + 20, 0, false),
-            (Coins, Progress.RewardedProgress, Info.AnyRewardIsUnlockedButNotAwardedInFinishedEventAndStartedNewEvent));
+            (Player.Coins, Progress.RewardedProgress, Info.AnyRewardIsUnlockedButNotAwardedInFinishedEventAndStartedNewEvent));
     }
 
     [Fact]

@@ -14,9 +14,9 @@ public sealed class WelcomeGiftTests
         using StartedGame game = new(prepare: () => StartedGame.BeAt(level));
         WelcomeGiftLogicModule gift = GameLogic.Instance.WelcomeGift;
         Assert.Equal(isThere, gift.IsDialogAvailable);
-        int coins = PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount;
+        int coins = Player.Coins;
         gift.GiveGift();
-        Assert.Equal((coins + 150, false), (PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount, gift.IsDialogAvailable));
+        Assert.Equal((coins + 150, false), (Player.Coins, gift.IsDialogAvailable));
         using StartedGame again = new(game.Host.Restart());
         Assert.False(GameLogic.Instance.WelcomeGift.IsDialogAvailable);
     }

@@ -8,8 +8,6 @@ public sealed class WheelOfFortuneTests
 {
     private static WheelOfFortuneLogicModule Wheel => GameLogic.Instance.WheelOfFortune;
 
-    private static int Coins => PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount;
-
     [Theory]
     [InlineData(17, false)]
     [InlineData(18, true)]
@@ -23,12 +21,12 @@ public sealed class WheelOfFortuneTests
     public void ASpinIsPaidOnceAndComesBackWithTimeWhateverHappensToTheGame()
     {
         using StartedGame game = new(prepare: static () => StartedGame.BeAt(30));
-        int before = Coins;
+        int before = Player.Coins;
         Assert.Equal(4, Spin()); // the first one is planned
-        Assert.Equal((before + 100, true), (Coins, Wheel.NeedShowTimerInDialogUnderWheel));
+        Assert.Equal((before + 100, true), (Player.Coins, Wheel.NeedShowTimerInDialogUnderWheel));
 
         using StartedGame killed = new(game.Host.Restart(TimeSpan.FromHours(5), isKilled: true));
-        Assert.Equal((before + 100, false), (Coins, Wheel.IsFreeSpinButtonActive));
+        Assert.Equal((before + 100, false), (Player.Coins, Wheel.IsFreeSpinButtonActive));
         Assert.Equal("120", WheelOfFortuneLogicModule.GetSlotRewardAmountText(Wheel.GetActualRewardsSlotsData().Slots[4]));
         Assert.InRange(Wheel.FreeSpinsRecoveryTimer!.TotalTime.TotalHours, 14.9, 15);
 
@@ -93,10 +91,10 @@ public sealed class WheelOfFortuneTests
         };
         WheelOfFortuneSlotsData slots = new([slot]); // nothing can be drawn: the first one wins
         Wheel.SetTutorialData(new WheelOfFortuneTutorialData());
-        int before = Coins;
+        int before = Player.Coins;
         Wheel.SpendSpinAndGiveRewardsWithoutAnimation(false, slots, false, 1, out _, _ => Assert.Equal(50, slot.Reward.Rewards[0].Amount));
         Wheel.SpendSpinAndGiveRewardsWithoutAnimation(false, slots, false, 2, out _, null);
-        Assert.Equal((before + 50 + 90, 2, 50), (Coins, slot.CurrentBoostLevel, slots.SlotsInitialState[0].Reward.Rewards[0].Amount));
+        Assert.Equal((before + 50 + 90, 2, 50), (Player.Coins, slot.CurrentBoostLevel, slots.SlotsInitialState[0].Reward.Rewards[0].Amount));
     }
 
     private static int Spin(bool fromRewarded = false)

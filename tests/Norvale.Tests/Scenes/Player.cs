@@ -15,6 +15,21 @@ internal sealed class Player(HeadlessHost host)
 
     public static IReadOnlyList<string> Words => [.. Screen.LevelInfo.Words.Select(static word => word.Word)];
 
+    /// <summary>What the player owns.</summary>
+    public static CloudPlayerData Possessions => PlayerInventory.Instance.CloudPlayerData;
+
+    public static int Coins => Possessions.Coins.CoinsCount;
+
+    /// <summary>Presses the button that says so, the uppermost if there are several.</summary>
+    public void Press(string caption)
+    {
+        host.Tap(FindButton(caption) ?? throw new InvalidOperationException($"No button says '{caption}'."));
+        host.Step();
+    }
+
+    public PushButton? FindButton(string caption) =>
+        host.Stage.FindAll<PushButton>().FindLast(button => button.Caption?.Text.Contains(caption, StringComparison.Ordinal) == true);
+
     /// <summary>Puts the pointer down on the first letter and moves it over the others, all within one frame.</summary>
     public void Trace(string word)
     {

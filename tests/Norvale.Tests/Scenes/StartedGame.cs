@@ -47,10 +47,17 @@ internal sealed class StartedGame : IDisposable
             BeAt(level);
             prepare?.Invoke();
         });
-        Router.ShowGameScreen(null, animated: false, forceReinit: false);
-        Router.OnLoadingDialogClosed();
+        Open();
         game.Host.StepFor(0.5f);
         return game;
+    }
+
+    /// <summary>Opens a level at once, without the clouds between the screens.</summary>
+    /// <param name="level">Null for the player's next one.</param>
+    public static void Open(LevelInfo? level = null)
+    {
+        Router.ShowGameScreen(level, animated: false, forceReinit: false);
+        Router.OnLoadingDialogClosed();
     }
 
     /// <summary>From the main screen into the next level, and through it with a free lamp for every letter.</summary>

@@ -122,8 +122,7 @@ public sealed class EventMechanicsTests
 
     private static void Open(StartedGame game, LevelInfo level)
     {
-        StartedGame.Router.ShowGameScreen(level, animated: false, forceReinit: false);
-        StartedGame.Router.OnLoadingDialogClosed();
+        StartedGame.Open(level);
         game.Host.StepFor(3);
     }
 

@@ -9,8 +9,6 @@ public sealed class MechanicsTests
 {
     private static CrosswordController Crossword => Player.Screen.CrosswordController;
 
-    private static int Coins => PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount;
-
     private static IEnumerable<CrosswordCharacterController> CoinCells =>
         Crossword.CharacterCellsList.Where(static cell => cell.CrosswordMechanics.HasFlag(CrosswordMechanics.CoinsWords));
 
@@ -22,10 +20,10 @@ public sealed class MechanicsTests
         Open(Levels.Make(3, 4, "cart 0 0 h c", "cow 0 0"));
         Assert.Equal(4, CoinCells.Count());
         Assert.All(CoinCells, static cell => Assert.True(cell.GetMechanicsView(CrosswordMechanics.CoinsWords)!.Active));
-        int coins = Coins;
+        int coins = Player.Coins;
         new Player(game.Host).Enter("cow");
         game.Host.StepFor(2);
-        Assert.Equal((coins + 1, 3), (Coins, CoinCells.Count()));
+        Assert.Equal((coins + 1, 3), (Player.Coins, CoinCells.Count()));
 
         StartedGame.Router.ShowMainScreen(MainScreenPanel.MainMenu, animated: false, forceReinit: false);
         game.Host.StepFor(1);
@@ -33,7 +31,7 @@ public sealed class MechanicsTests
         Assert.Equal(3, CoinCells.Count());
         new Player(game.Host).Enter("cart");
         game.Host.StepFor(1);
-        Assert.Equal((coins + 4, 0), (Coins, CoinCells.Count()));
+        Assert.Equal((coins + 4, 0), (Player.Coins, CoinCells.Count()));
 
         void Open(LevelInfo level) => MechanicsTests.Open(game, level);
     }
@@ -85,8 +83,7 @@ public sealed class MechanicsTests
 
     private static void Open(StartedGame game, LevelInfo level)
     {
-        StartedGame.Router.ShowGameScreen(level, animated: false, forceReinit: false);
-        StartedGame.Router.OnLoadingDialogClosed();
+        StartedGame.Open(level);
         game.Host.StepFor(0.5f);
     }
 }

@@ -32,8 +32,7 @@ public sealed class ParachuteTests
         Assert.False(IsCounterVisible(game));
 
         using StartedGame again = new(game.Host.Restart()); // the level is no longer fresh
-        StartedGame.Router.ShowGameScreen(null, animated: false, forceReinit: false);
-        StartedGame.Router.OnLoadingDialogClosed();
+        StartedGame.Open();
         again.Host.StepFor(5);
         Assert.Equal(held - landing, Left);
     }

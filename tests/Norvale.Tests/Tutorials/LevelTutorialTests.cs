@@ -99,8 +99,7 @@ public sealed class LevelTutorialTests
                     ["ActivateTutorialAfterDelay"] = new ActivateTutorialAfterDelaySettingsComponent { DelayTime = TimeSpan.FromSeconds(60) },
                 },
             };
-            StartedGame.Router.ShowGameScreen(null, animated: false, forceReinit: false);
-            StartedGame.Router.OnLoadingDialogClosed();
+            StartedGame.Open();
             return game;
         }
     }

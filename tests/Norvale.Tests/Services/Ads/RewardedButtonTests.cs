@@ -94,8 +94,7 @@ public sealed class RewardedButtonTests : IDisposable
     [Fact]
     public void ACellOpensForAnAd()
     {
-        StartedGame.Router.ShowGameScreen(null, animated: false, forceReinit: true);
-        StartedGame.Router.OnLoadingDialogClosed();
+        StartedGame.Open();
         CellRewardedButton cell = new();
         Player.Screen.CrosswordController.CharacterCellsList.First(static cell => cell.IsHintable).Add(cell);
         int rewards = 0, clicks = 0;

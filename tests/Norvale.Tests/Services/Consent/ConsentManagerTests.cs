@@ -122,7 +122,7 @@ public sealed class ConsentManagerTests : IDisposable
         _host.StepUntil(() => settings.TakesInput != false);
         _host.Step();
         Assert.Empty(ScreenFaults.Find(_host, settings));
-        _host.Tap(settings.FindAll<PushButton>().Single(static button => button.Caption?.Text == "Privacy choices"));
+        new Player(_host).Press("Privacy choices");
         CloseForm();
         _host.StepFor(1);
         Assert.True(settings.IsDialogOpen);

@@ -14,7 +14,7 @@ public sealed class PurchasesTests : IDisposable
 {
     private StartedGame _game = new(prepare: static () => StartedGame.BeAt(60));
 
-    private static CloudPlayerData Player => PlayerInventory.Instance.CloudPlayerData;
+    private Player Player => new(_game.Host);
 
     private static OffersSettings Offers => GameSettings.Instance.OffersSettings;
 
@@ -25,24 +25,24 @@ public sealed class PurchasesTests : IDisposable
     [Fact]
     public void AnOfferIsBoughtFliesToTheCountersAndCloses()
     {
-        int coins = Player.Coins.CoinsCount, lamps = Player.Hints.HintCount(PlayerItem.Lamp);
+        int coins = Player.Coins, lamps = Player.Possessions.Hints.HintCount(PlayerItem.Lamp);
         Show("harbour_sale");
         Assert.Empty(ScreenFaults.Find(_game.Host, StartedGame.Dialogs.GetCurrentActiveDialog()));
-        Press("9.99");
+        Player.Press("9.99");
         _game.Host.StepUntil(static () => Card is not null);
         _game.Host.StepFor(1);
         Assert.Empty(ScreenFaults.Find(_game.Host, Card));
         _game.Host.Keyboard.Post(Key.Back);
         _game.Host.StepFor(1);
-        Assert.Equal(coins, Player.Coins.CoinsCount);
-        Press("9.99");
+        Assert.Equal(coins, Player.Coins);
+        Player.Press("9.99");
         _game.Host.StepUntil(static () => Card is not null);
         _game.Host.StepFor(1);
-        Press("Buy");
+        Player.Press("Buy");
         _game.Host.StepFor(5);
-        Assert.Equal((coins + 1200, lamps + 5), (Player.Coins.CoinsCount, Player.Hints.HintCount(PlayerItem.Lamp)));
+        Assert.Equal((coins + 1200, lamps + 5), (Player.Coins, Player.Possessions.Hints.HintCount(PlayerItem.Lamp)));
         Assert.False(StartedGame.Dialogs.HasActiveDialog());
-        Assert.Equal($"{Player.Coins.CoinsCount:#,0}", StartedGame.Router.Screens[AppScreenType.Main].FindAll<CoinsView>().Single().Amount.Text);
+        Assert.Equal($"{Player.Coins:#,0}", StartedGame.Router.Screens[AppScreenType.Main].FindAll<CoinsView>().Single().Amount.Text);
         Assert.Equal(2, Offers.CurrentActivatedOffer!.BuyCountAvailable);
         BaseDialogController rest = StartedGame.Dialogs.ShowPlacementSaleDialog(Offers.CurrentActivatedOffer, "", "")!;
         Assert.Equal(["Weekend bag", "Coin purse"], rest.FindAll<OfferCard>().ConvertAll(static card => card.Title.Text));
@@ -51,18 +51,18 @@ public sealed class PurchasesTests : IDisposable
     [Fact]
     public void TheStoreShowsWhatIsBoughtAlsoWhenOthersShareItsProduct()
     {
-        int coins = Player.Coins.CoinsCount;
+        int coins = Player.Coins;
         SaleOffer bag = Offers.SetsMap["harbour_sale"].Offers[1];
         bag.DescriptionPayment!.CurrentPayment!.Id = "com.quenmark.norvale.coins_250";
         Show("harbour_sale");
-        Press(bag.DescriptionPayment.CurrentPayment.Price!.Split(' ')[0]);
+        Player.Press(bag.DescriptionPayment.CurrentPayment.Price!.Split(' ')[0]);
         _game.Host.StepUntil(static () => Card is not null);
         int shown = bag.Containers.Single(static item => item.Type == PlayerItem.Coins).Amount;
         Assert.Contains(Card!.FindAll<Label>(), label => label.Text.Contains($"{shown:#,0}", StringComparison.Ordinal));
         _game.Host.StepFor(1);
-        Press("Buy");
+        Player.Press("Buy");
         _game.Host.StepFor(5);
-        Assert.Equal(coins + shown, Player.Coins.CoinsCount);
+        Assert.Equal(coins + shown, Player.Coins);
     }
 
     [Fact]
@@ -75,31 +75,31 @@ public sealed class PurchasesTests : IDisposable
             StartedGame.BeAt(60);
             PurchaseStores.Current = store;
         });
-        int coins = Player.Coins.CoinsCount;
+        int coins = Player.Coins;
         StartedGame.Dialogs.ShowShopDialog("");
         _game.Host.StepFor(1);
-        Press("1.99");
-        Press("4.99");
+        Player.Press("1.99");
+        Player.Press("4.99");
         Assert.Equal(["com.quenmark.norvale.coins_250"], store.Asked);
         store.Answer();
         _game.Host.StepFor(5);
-        Assert.Equal(coins + 250, Player.Coins.CoinsCount);
-        Press("4.99");
+        Assert.Equal(coins + 250, Player.Coins);
+        Player.Press("4.99");
         Assert.Equal(2, store.Asked.Count);
     }
 
     [Fact]
     public void WhatWasPaidForArrivesAfterARestart()
     {
-        int coins = Player.Coins.CoinsCount;
+        int coins = Player.Coins;
         SaleOffer bag = Offers.SetsMap["harbour_sale"].Offers[1];
         bag.PurchaseContextInfo.Source = "a test";
         new PurchaseInProgressCollector().AddStoreBundleItemToPurchaseInProgressList(bag);
         Restart(Bought("com.quenmark.norvale.weekend_bag", ProductType.Consumable));
-        Assert.Equal(coins + 600, Player.Coins.CoinsCount);
-        Assert.Equal($"{Player.Coins.CoinsCount:#,0}", StartedGame.Router.Screens[AppScreenType.Main].FindAll<CoinsView>().Single().Amount.Text);
+        Assert.Equal(coins + 600, Player.Coins);
+        Assert.Equal($"{Player.Coins:#,0}", StartedGame.Router.Screens[AppScreenType.Main].FindAll<CoinsView>().Single().Amount.Text);
         Restart();
-        Assert.Equal(coins + 600, Player.Coins.CoinsCount);
+        Assert.Equal(coins + 600, Player.Coins);
     }
 
     [Theory]
@@ -108,10 +108,10 @@ public sealed class PurchasesTests : IDisposable
     public void WhatNobodyKnowsYetIsKeptUntilTheConfigurationExplainsIt(ProductType type, int expectedCoins)
     {
         const string Id = "com.quenmark.norvale.to_come";
-        int coins = Player.Coins.CoinsCount;
+        int coins = Player.Coins;
         Restart(Bought(Id, type));
         UpdateSettings();
-        Assert.Equal((false, true), (Player.NoAds.IsDisableAds, IsUnfinished()));
+        Assert.Equal((false, true), (Player.Possessions.NoAds.IsDisableAds, IsUnfinished()));
         GameSettings.Instance.NonConsumableSettings.NonConsumableItems.Add(new StoreBundleItem
         {
             Id = "to_come",
@@ -121,7 +121,7 @@ public sealed class PurchasesTests : IDisposable
         ConfiguredGame.Keep(GameSettings.Instance.NonConsumableSettings);
         UpdateSettings();
         UpdateSettings();
-        Assert.Equal((true, false, coins + expectedCoins), (Player.NoAds.IsDisableAds, IsUnfinished(), Player.Coins.CoinsCount));
+        Assert.Equal((true, false, coins + expectedCoins), (Player.Possessions.NoAds.IsDisableAds, IsUnfinished(), Player.Coins));
 
         void UpdateSettings() => _game.Host.StepUntil(GameSettings.Instance.Update());
 
@@ -133,10 +133,10 @@ public sealed class PurchasesTests : IDisposable
     {
         StoreBundleItem bundle = GameSettings.Instance.NonConsumableSettings.NonConsumableItems[0];
         bundle.Containers.Add(new StoreContainer { Type = PlayerItem.Coins, Amount = 100 });
-        int coins = Player.Coins.CoinsCount;
+        int coins = Player.Coins;
         Assert.True(PurchasesHelper.SuccessBuy(bundle, null, new SuccessBuyStatusesInfo(IsNonConsumable: true)));
         Assert.True(PurchasesHelper.SuccessBuy(bundle, null, new SuccessBuyStatusesInfo(IsNonConsumable: true, AlreadyBought: true)));
-        Assert.Equal((coins + 100, true), (Player.Coins.CoinsCount, Player.NoAds.IsDisableAds));
+        Assert.Equal((coins + 100, true), (Player.Coins, Player.Possessions.NoAds.IsDisableAds));
         Assert.False(PurchasesHelper.SuccessBuy(null, null, new SuccessBuyStatusesInfo(IsNonConsumable: true)));
     }
 
@@ -147,43 +147,43 @@ public sealed class PurchasesTests : IDisposable
         Task closed = dialog.DialogClosedCompletionSource.Task;
         _game.Host.StepFor(1);
         Assert.Empty(ScreenFaults.Find(_game.Host, dialog));
-        Press("5.99");
+        Player.Press("5.99");
         _game.Host.StepUntil(static () => Card is not null);
         _game.Host.StepFor(1);
-        Press("Buy");
+        Player.Press("Buy");
         _game.Host.StepUntil(static () => StartedGame.Dialogs.IsActiveDialog<NoAdsPurchasedDialogController>());
         _game.Host.StepFor(2);
         Assert.False(closed.IsCompleted);
-        Press("Thank you");
+        Player.Press("Thank you");
         _game.Host.StepUntil(closed);
-        Assert.True(Player.NoAds.IsDisableAds);
+        Assert.True(Player.Possessions.NoAds.IsDisableAds);
     }
 
     [Fact]
     public void TheShopSellsAndPutsAwayWhatIsBoughtForGood()
     {
-        int coins = Player.Coins.CoinsCount;
+        int coins = Player.Coins;
         _game.Host.Tap(StartedGame.Router.Screens[AppScreenType.Main].FindAll<CoinsView>().Single());
         _game.Host.StepFor(1);
         ShopView shop = Host.Current.Stage.FindAll<ShopView>().Single();
         Buy("1.99");
-        Assert.Equal(coins + 250, Player.Coins.CoinsCount);
+        Assert.Equal(coins + 250, Player.Coins);
         GameSettings.Instance.StoreScreenSettings.ValidatedBundleItems.Add(GameSettings.Instance.NoAdsPromoSettings.FirstPaymentItem);
         shop.ReInit();
         shop.Offset = shop.LargestOffset;
         int entries = shop.FindAll<ShopItemPoolItemBase>().Count;
         Buy("5.99");
-        Press("Thank you");
+        Player.Press("Thank you");
         _game.Host.StepFor(3);
         Assert.Equal(entries - 1, shop.FindAll<ShopItemPoolItemBase>().Count);
         Assert.Empty(shop.FindAll<DisableAdsOfferViewItem>());
 
         void Buy(string price)
         {
-            Press(price);
+            Player.Press(price);
             _game.Host.StepUntil(static () => Card is not null);
             _game.Host.StepFor(1);
-            Press("Buy");
+            Player.Press("Buy");
             _game.Host.StepFor(5);
         }
     }
@@ -197,10 +197,10 @@ public sealed class PurchasesTests : IDisposable
         ShopDialogController shop = Open();
         shop.FindAll<ShopView>().Single().NormalizedPosition = 0;
         _game.Host.Step();
-        Press("5.99");
+        Player.Press("5.99");
         _game.Host.StepUntil(static () => Card is not null);
         _game.Host.StepFor(1);
-        Press("Buy");
+        Player.Press("Buy");
         _game.Host.StepFor(0.2f);
         StartedGame.Dialogs.CloseAllActiveDialogs(force: true);
         _game.Host.StepFor(0.4f);
@@ -233,12 +233,6 @@ public sealed class PurchasesTests : IDisposable
         Offers.ActivateOffer(offerId, "ExitStore", out BaseDialogController? dialog);
         Assert.NotNull(dialog);
         _game.Host.StepFor(1);
-    }
-
-    private void Press(string caption)
-    {
-        _game.Host.Tap(_game.Host.Stage.FindAll<PushButton>().Last(button => button.Caption?.Text.Contains(caption, StringComparison.Ordinal) == true));
-        _game.Host.Step();
     }
 
     /// <summary>Answers when it is told to.</summary>
