@@ -77,7 +77,7 @@ public sealed class SimpleEventsActivityManager(
         MoveActiveEventSaveToFinishedEvent();
         moduleData.ActivatedEventData = data;
         moduleData.CommonData.CountEventActivation(data.TaskId);
-        moduleData.CommonData = moduleData.CommonData;
+        moduleData.SaveCommonData();
         TrySetupActiveEvent();
         AnalyticsController.Instance.BiProvider?.SendCustomEvent("event_start", new()
         {

@@ -50,6 +50,12 @@ public sealed class SimpleEventsLogicModuleData(IDataService dataService)
         set => dataService.SetObject(NextEventKey, field = value);
     }
 
+    /// <summary>Keeps what has changed in it.</summary>
+    public void SaveCommonData() => CommonData = CommonData;
+
+    /// <inheritdoc cref="SaveCommonData"/>
+    public void SaveCurrentEventData() => CurrentEventData = CurrentEventData;
+
     /// <summary>An event that this version of the game can no longer show counts as none.</summary>
     private ActivatedSimpleEventData? LoadEvent(string key)
     {

@@ -46,7 +46,7 @@ public sealed class SimpleEventsRewardsProgressHandler(
     private void IncreaseEventProgress(LevelInfo.LevelType levelType, int steps, int points)
     {
         moduleData.ActivatedEventData!.ProgressData.IncreaseLevelProgress(levelType, points);
-        SaveActivatedEventData();
+        moduleData.SaveCurrentEventData();
         AnalyticsController analytics = AnalyticsController.Instance;
         analytics.SetSimpleEventsCompletedProgressStepsOnLevel(levelType, analytics.GetSimpleEventsCompletedProgressStepsOnLevel(levelType) + steps);
     }
@@ -58,7 +58,7 @@ public sealed class SimpleEventsRewardsProgressHandler(
             return;
         }
         data.ProgressData.TryTransferLevelProgressPointsToMainProgress(levelType);
-        SaveActivatedEventData();
+        moduleData.SaveCurrentEventData();
         HandleTutorialCompleteStatus(data);
         TryTrackAnalyticProgress(data);
     }
@@ -70,7 +70,7 @@ public sealed class SimpleEventsRewardsProgressHandler(
             && data.ProgressData.AccumulatedProgress >= data.Steps.First().To)
         {
             common.EventsIdOfCompletedFirstRewardUnlockTutorial.Add(data.TaskId);
-            moduleData.CommonData = common;
+            moduleData.SaveCommonData();
         }
     }
 
@@ -101,8 +101,6 @@ public sealed class SimpleEventsRewardsProgressHandler(
                 OnLastRewardUnlock?.Invoke();
             }
         }
-        SaveActivatedEventData();
+        moduleData.SaveCurrentEventData();
     }
-
-    private void SaveActivatedEventData() => moduleData.ActivatedEventData = moduleData.ActivatedEventData;
 }

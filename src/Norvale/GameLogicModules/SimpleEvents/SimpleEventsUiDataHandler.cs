@@ -8,7 +8,7 @@ public sealed class SimpleEventsUiDataHandler(SimpleEventsLogicModuleData module
         if (moduleData.CurrentEventData?.ProgressData is { } progress)
         {
             progress.AccumulatedPreviousVisualUiButtonProgress = progress.AccumulatedProgress;
-            SaveCurrentEventData();
+            moduleData.SaveCurrentEventData();
         }
     }
 
@@ -17,15 +17,13 @@ public sealed class SimpleEventsUiDataHandler(SimpleEventsLogicModuleData module
         if (moduleData.CurrentEventData?.ProgressData is { } progress)
         {
             progress.AccumulatedPreviousVisualUiDialogProgress = progress.AccumulatedProgress;
-            SaveCurrentEventData();
+            moduleData.SaveCurrentEventData();
         }
     }
 
     public void MarkThatTutorialAnimationShowed(ActivatedSimpleEventData data)
     {
         moduleData.CommonData.EventsIdOfCompletedFirstRewardUnlockTutorialAndShowedTutorialAnimation.Add(data.TaskId);
-        moduleData.CommonData = moduleData.CommonData;
+        moduleData.SaveCommonData();
     }
-
-    private void SaveCurrentEventData() => moduleData.CurrentEventData = moduleData.CurrentEventData;
 }
