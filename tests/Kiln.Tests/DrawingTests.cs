@@ -215,6 +215,25 @@ public sealed class DrawingTests
         Assert.Equal(drawn, host.DrawnFrames);
     }
 
+    [Fact]
+    public void ATrailThatTurnsHasNeitherTeethNorSeams()
+    {
+        using HeadlessHost host = new();
+        Trail trail = new() { Lifetime = 10, Color = SKColors.White.WithAlpha(0x80), Aging = new Gradient((0, SKColors.White)), StepLength = 0 };
+        host.Stage.Add(trail);
+        for (int degrees = 0; degrees <= 200; degrees += 4)
+        {
+            trail.Position = Turn(degrees, 60);
+            host.Step();
+        }
+        for (int degrees = 10; degrees < 190; degrees++)
+        {
+            Assert.All((float[])[54, 57, 60, 63, 66], radius => Assert.InRange(host.Pixel(Turn(degrees, radius)).Red, 0x7C, 0x84));
+        }
+
+        static Vector2 Turn(float degrees, float radius) => radius * new Vector2(MathF.Cos(degrees * MathF.PI / 180), MathF.Sin(degrees * MathF.PI / 180));
+    }
+
     private sealed class BrokenNode : Node
     {
         protected override void Draw(Pen pen)

@@ -30,6 +30,58 @@ public sealed class HostTests : IDisposable
     }
 
     [Fact]
+    public void WhoComesAndGoesWithinAFrameIsWhereTheWindowSaidLast()
+    {
+        _host.SetPaused(true);
+        _host.SetFocused(false);
+        _host.SetPaused(false);
+        _host.SetFocused(true);
+        _host.SetPaused(true);
+        _host.SetFocused(false);
+        _host.Step();
+        Assert.Equal((true, false), (_host.IsPaused, _host.HasFocus));
+    }
+
+    /// <summary>On Linux the clock of the frames sleeps with the machine; only the date tells.</summary>
+    [Fact]
+    public void ASleepIsToldAsLeavingInTheEveningAndComingBackInTheMorning()
+    {
+        _host.Step();
+        DateTime evening = _host.Clock.UtcNow;
+        _host.PauseChanged += isPaused => _told.Add($"{isPaused} {(_host.Clock.UtcNow - evening).TotalHours:0}");
+        _host.Calendar.SetUtcNow(evening.AddHours(8));
+        _host.Step(3);
+        Assert.Equal("True 0, False 8", _told.Take());
+        _host.SetPaused(true);
+        _host.StepOnce(600);
+        _host.SetPaused(false);
+        _host.Step(2);
+        Assert.Equal("True 8, False 8", _told.Take()); // once, though nothing ran for ten minutes
+    }
+
+    [Fact]
+    public void AnEndThatFailsStillSavesAndFreesTheThread()
+    {
+        HeadlessHost host = _host.Restart();
+        string? saved = null;
+        HostLocal<Disposing> failing = new(static () => new Disposing(static () => throw new InvalidOperationException("no end")));
+        HostLocal<Disposing> saving = new(() => new Disposing(() => saved = "saved"));
+        (_, _) = (failing.Value, saving.Value);
+        Assert.Equal("no end", Assert.Throws<InvalidOperationException>(host.Dispose).Message);
+        Assert.Equal("saved", saved);
+        new HeadlessHost().Dispose();
+    }
+
+    [Fact]
+    public void OtherThreadsAreRefusedAtTheDoor()
+    {
+        Task node = Task.Run(() => _host.Stage.Add(new Node())), tween = Task.Run(static () => Tween.DelayedCall(1, static () => { }));
+        Assert.All(
+            (Task[])[node, tween],
+            static task => Assert.Contains("Host.Post", Assert.Throws<AggregateException>(task.Wait).InnerException!.Message));
+    }
+
+    [Fact]
     public void AMovedClockDisturbsNoWaiting()
     {
         Task wait = Wait.Seconds(1), real = Wait.RealSeconds(1);
@@ -99,6 +151,11 @@ public sealed class HostTests : IDisposable
     {
         OpeningDevice device = new();
         Assert.Equal((isOpened, isOpened ? link : null), (device.OpenLink(link), device.Opened));
+    }
+
+    private sealed class Disposing(Action end) : IDisposable
+    {
+        public void Dispose() => end();
     }
 
     private sealed class OpeningDevice : Device

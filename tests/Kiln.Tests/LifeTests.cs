@@ -54,6 +54,18 @@ public sealed class LifeTests
         Assert.Single(group.Children);
     }
 
+    /// <summary>A list that clears its rows when it goes.</summary>
+    [Fact]
+    public void ANodeMayClearItselfWhileItEnds()
+    {
+        using HeadlessHost host = new();
+        Node list = new Clearing { Children = { new Node(), new Node() } };
+        host.Stage.Add(list);
+        list.Destroy();
+        list.DestroyChildren();
+        Assert.True(list.Children.All(static row => row.IsDestroyed));
+    }
+
     [Fact]
     public void WhatFailsIsReportedAndTheFrameGoesOn()
     {
@@ -114,6 +126,11 @@ public sealed class LifeTests
         long before = GC.GetAllocatedBytesForCurrentThread();
         host.Step(600);
         Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+    }
+
+    private sealed class Clearing : Node
+    {
+        protected override void OnDisabled() => DestroyChildren();
     }
 
     private sealed class Quitter : Node

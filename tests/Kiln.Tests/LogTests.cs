@@ -25,6 +25,23 @@ public sealed class LogTests
         Assert.Contains(host.Log.History, static entry => entry is { Kind: LogKind.Exception, Stack: not "" });
     }
 
+    /// <summary>As with a full disk below the log: no line can be written, and nothing that reports a failure may fail.</summary>
+    [Fact]
+    public void ALogThatCannotBeWrittenEndsNothing()
+    {
+        using HeadlessHost host = new();
+        host.Log.Output = new StreamWriter(new FullDisk()) { AutoFlush = true };
+        host.Failed = failure =>
+        {
+            host.Log.Write(failure);
+            throw new InvalidOperationException("no reporter");
+        };
+        host.Background.Post(static () => throw new InvalidOperationException("worker"));
+        host.Post(static () => throw new InvalidOperationException("frame"));
+        host.Step();
+        Assert.Equal(["frame", "no reporter", "worker"], host.Log.History.Select(static entry => entry.Text.Split(": ")[1]).Distinct().Order());
+    }
+
     [Fact]
     public void OldLinesGo()
     {
@@ -34,5 +51,12 @@ public sealed class LogTests
             log.Write($"{i}");
         }
         Assert.Equal((Log.KeptEntries, "1"), (log.History.Count, log.History[0].Text));
+    }
+
+    private sealed class FullDisk : MemoryStream
+    {
+        public override void Write(ReadOnlySpan<byte> buffer) => throw new IOException("No space left on device");
+
+        public override void Write(byte[] buffer, int offset, int count) => throw new IOException("No space left on device");
     }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Kiln.Tests;
@@ -16,6 +17,9 @@ internal static class Pixels
             host.Canvas.Surface!.ReadPixels(pixel.Info, pixel.GetPixels(), pixel.RowBytes, x, y);
             return pixel.GetPixel(0, 0);
         }
+
+        /// <summary>The color at a place of the stage, measured from its centre.</summary>
+        public SKColor Pixel(Vector2 place) => host.Pixel((int)(host.Pixels.X / 2 + place.X), (int)(host.Pixels.Y / 2 - place.Y));
 
         /// <summary>The rectangle around everything that is not black.</summary>
         public SKRectI FindInk()

@@ -103,6 +103,21 @@ public sealed class PointerTests
         Assert.Equal("second", told.Take());
     }
 
+    /// <summary>Or the next word would miss its first letter.</summary>
+    [Fact]
+    public void AfterAReleaseThatFailsTheNextPressIsWhole()
+    {
+        using HeadlessHost host = new();
+        List<string> told = [];
+        host.Failed = failure => told.Add(failure.Message);
+        Tile tile = new("entered", told) { Size = new Vector2(100), Released = static () => throw new InvalidOperationException("broken") };
+        host.Stage.Add(tile);
+        host.Tap(tile);
+        host.Tap(tile);
+        host.Step();
+        Assert.Equal("entered, broken, clicked, entered, broken, clicked", told.Take());
+    }
+
     [Fact]
     public void ADragGoesToTheScrollViewThatWantsItsDirection()
     {
@@ -153,6 +168,18 @@ public sealed class PointerTests
 
     private sealed class Tile(string name, List<string> told) : TouchArea
     {
+        public Action? Released { get; init; }
+
         protected override void OnEnter(Pointer pointer) => told.Add(name);
+
+        protected override void OnRelease(Pointer pointer) => Released?.Invoke();
+
+        protected override void OnClick()
+        {
+            if (Released is not null)
+            {
+                told.Add("clicked");
+            }
+        }
     }
 }

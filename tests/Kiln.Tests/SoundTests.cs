@@ -124,6 +124,27 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void ASlipInANumberSilencesNothingForLong()
+    {
+        _source.Loops = true;
+        _source.Play();
+        Action<float>[] slips = [volume => _source.Volume = volume, volume => _group.Volume = volume, cutoff => _group.LowPass = cutoff + SoundGroup.NoFilter];
+        foreach (Action<float> slip in slips)
+        {
+            slip(float.NaN);
+            Hear();
+            slip(slip == slips[0] ? 1 : 0);
+            Hear();
+            Assert.Equal(0.5f, Hear().Max(), 0.01f);
+        }
+        SoundSource damaged = _host.Mixer.CreateSource(_group);
+        damaged.Clip = new MemoryClip([float.NaN, float.NaN]);
+        damaged.Play();
+        Hear();
+        Assert.Equal(0.5f, Hear().Max(), 0.01f);
+    }
+
+    [Fact]
     public void TheDeviceMayAskAtAnyMoment()
     {
         bool isOver = false;

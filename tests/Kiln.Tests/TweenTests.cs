@@ -202,6 +202,30 @@ public sealed class TweenTests : IDisposable
         Assert.Equal(("broken, next", true), (_told.Take(), broken.IsOver));
     }
 
+    /// <summary>Whoever waits for it, say the end of a level, would wait for ever.</summary>
+    [Fact]
+    public void WhatWouldNeverEndIsRefused()
+    {
+        Action[] slips =
+        [
+            () => _node.FadeTo(0, float.NaN),
+            () => _node.FadeTo(0, 1).After(float.NaN),
+            static () => new Sequence().Interval(float.PositiveInfinity),
+            () => new Sequence().At(float.NaN, _node.FadeTo(0, 1)),
+            () => new Sequence().Then(_node.FadeTo(0, 1).Repeat(-1)),
+            () => new Sequence().Then(_node.FadeTo(0, 1)).Then(MakeStill()),
+            static () => Tween.KillAll(null!),
+        ];
+        Assert.All(slips, static slip => Assert.True(Record.Exception(slip) is ArgumentException or InvalidOperationException));
+
+        Tween MakeStill()
+        {
+            Tween still = _node.ScaleTo(2, 1);
+            still.Speed = 0;
+            return still;
+        }
+    }
+
     [Fact]
     public void RunningTweensMakeNoGarbage()
     {

@@ -13,7 +13,7 @@ public sealed class Log
     /// <summary>Called on the thread that wrote the line.</summary>
     public event Action<LogEntry>? Written;
 
-    /// <summary>Where the lines go besides the listeners.</summary>
+    /// <summary>Where the lines go besides the listeners. What cannot be written there, say on a full disk, is left out.</summary>
     public TextWriter Output { get; set; } = Console.Error;
 
     /// <summary>The latest lines, the oldest first.</summary>
@@ -45,7 +45,7 @@ public sealed class Log
                 _history.Dequeue();
             }
             _history.Enqueue(entry);
-            Output.WriteLine(stack.Length > 0 ? stack : text);
+            Print(stack.Length > 0 ? stack : text);
         }
         if (_isTelling)
         {
@@ -62,6 +62,18 @@ public sealed class Log
         finally
         {
             _isTelling = false;
+        }
+    }
+
+    private void Print(string text)
+    {
+        try
+        {
+            Output.WriteLine(text);
+        }
+        catch (Exception failure) when (failure is IOException or ObjectDisposedException)
+        {
+            // Whoever reports a failure must not meet another one.
         }
     }
 

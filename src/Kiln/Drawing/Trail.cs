@@ -6,6 +6,8 @@ namespace Kiln;
 /// <summary>Shows where the node has been: a line that ages from its head to its end.</summary>
 public class Trail : Graphic
 {
+    private const float ShortestStep = 1;
+
     private readonly List<Step> _steps = [];
     private Vector2? _last;
 
@@ -65,28 +67,38 @@ public class Trail : Graphic
             return;
         }
         double now = Host.Current.Clock.Time;
-        using SKPaint paint = new() { IsAntialias = true, StrokeWidth = Width, Style = IsDotted ? SKPaintStyle.Fill : SKPaintStyle.Stroke };
         // Neighbours that share an edge add up to exactly one whole there, so a translucent line shows no seams.
-        paint.BlendMode = IsDotted ? SKBlendMode.SrcOver : SKBlendMode.Plus;
+        using SKPaint paint = new() { IsAntialias = true, BlendMode = IsDotted ? SKBlendMode.SrcOver : SKBlendMode.Plus };
+        using SKPathBuilder piece = new();
         SKCanvas canvas = pen.Canvas;
         Matrix3x2.Invert(WorldMatrix(), out Matrix3x2 inverse);
         Matrix3x2 toLocal = Matrix3x2.CreateScale(UnitsPerWorld) * inverse;
         int before = IsDotted ? canvas.Save() : canvas.SaveLayer(FindBounds(toLocal).Rect, null);
-        foreach (Step step in _steps)
+        Vector2 side = default;
+        for (int i = 0; i < _steps.Count; i++)
         {
+            Step step = _steps[i];
             paint.Color = pen.Fade(ShownColor.Times(Aging.At((float)(now - step.Time) / Lifetime)));
             Vector2 from = Vector2.Transform(step.From, toLocal), to = Vector2.Transform(step.To, toLocal);
             if (IsDotted)
             {
                 canvas.DrawCircle(to.X, to.Y, Width / 2, paint);
+                continue;
             }
-            else
-            {
-                canvas.DrawLine(from.X, from.Y, to.X, to.Y, paint);
-            }
+            Vector2 sideBefore = i > 0 && _steps[i - 1].To == step.From ? side : Across(to - from);
+            Vector2 next = i + 1 < _steps.Count && _steps[i + 1].From == step.To ? Vector2.Transform(_steps[i + 1].To, toLocal) : to;
+            side = Across(Vector2.Normalize(to - from) + (next == to ? Vector2.Zero : Vector2.Normalize(next - to)));
+            piece.AddPoly([Point(from + sideBefore), Point(to + side), Point(to - side), Point(from - sideBefore)], close: true);
+            using SKPath shape = piece.Detach();
+            canvas.DrawPath(shape, paint);
         }
         canvas.RestoreToCount(before);
+
+        static SKPoint Point(Vector2 at) => new(at.X, at.Y);
     }
+
+    /// <summary>From the middle of the line to its edge. Where it turns, both pieces take that of the way between theirs.</summary>
+    private Vector2 Across(Vector2 way) => way == Vector2.Zero ? way : Vector2.Normalize(new Vector2(-way.Y, way.X)) * (Width / 2);
 
     /// <summary>A layer as large as the window, for each letter that flies, would cost more than everything else in the frame.</summary>
     private Box FindBounds(in Matrix3x2 toLocal)
@@ -104,7 +116,7 @@ public class Trail : Graphic
     {
         double now = Host.Current.Clock.Time;
         _last ??= world;
-        float length = StepLength / UnitsPerWorld;
+        float length = MathF.Max(StepLength, ShortestStep) / UnitsPerWorld;
         // Even steps, also where one frame went far.
         for (float left = Vector2.Distance(_last.Value, world); left >= length; left -= length)
         {

@@ -6,7 +6,7 @@ namespace Kiln;
 
 /// <summary>
 /// A host without a window: a test steps its frames, moves its finger and looks at its pictures.
-/// A failure inside a frame is thrown by the step, unless the test listens to <see cref="Host.Failed"/> itself.
+/// A failure is thrown by the step or the end in which it came, unless the test listens to <see cref="Host.Failed"/> itself.
 /// </summary>
 public sealed class HeadlessHost : Host
 {
@@ -135,7 +135,6 @@ public sealed class HeadlessHost : Host
         (DateTime now, bool ownsFolder, Preferences atDeath) = (Clock.UtcNow, _ownsFolder, new Preferences(Preferences));
         _ownsFolder = false;
         Dispose();
-        ThrowFailure();
         HeadlessHost next = new((int)Pixels.X, (int)Pixels.Y)
         {
             Preferences = isKilled ? atDeath : new Preferences(Preferences),
@@ -164,6 +163,7 @@ public sealed class HeadlessHost : Host
             _ownsFolder = false;
             Directory.Delete(_folder!, recursive: true);
         }
+        ThrowFailure();
     }
 
     private void DrawFrame()

@@ -26,6 +26,9 @@ public class Host : IDisposable
     private bool _isDisposed;
     private double _settlesAt;
 
+    /// <summary>What the window said last. Coming back is told a frame later, and the player may have left again by then.</summary>
+    private bool _isAway, _isFocused = true;
+
     public Host(Vector2 pixels)
     {
         if (_ofThread is not null)
@@ -82,10 +85,17 @@ public class Host : IDisposable
     /// <summary>The game's dice. Replace it by a seeded one to make them repeat.</summary>
     public Random Random { get; set; } = new();
 
-    /// <summary>Raised for every failure of a callback, a routine or a task that is not awaited.</summary>
-    public Action<Exception> Failed { get; set; }
+    /// <summary>Raised for every failure of a callback, a routine or a task that is not awaited. To call it never fails.</summary>
+    public Action<Exception> Failed
+    {
+        get;
+        set => field = failure => Report(failure, value);
+    }
 
-    /// <summary>The window was minimised (true): no frame comes until it is back. Listeners may save, and it is written at once.</summary>
+    /// <summary>
+    /// The window was minimised (true): no frame comes until it is back. Listeners may save, and it is written at once.
+    /// A machine that slept is told as both, when it is awake again.
+    /// </summary>
     public event Action<bool>? PauseChanged;
 
     /// <summary>The window got the keyboard (true) or lost it.</summary>
@@ -133,6 +143,10 @@ public class Host : IDisposable
     {
         Clock.Advance(seconds);
         Preferences.BeginFrame();
+        if (Clock.Missed != TimeSpan.Zero && !IsPaused)
+        {
+            TellOfSleep();
+        }
         Pointer.RunEvents();
         Keyboard.RunEvents();
         _loop.Run();
@@ -165,6 +179,7 @@ public class Host : IDisposable
     /// <summary>Leaving is reported at once, coming back in the next frame: only then does the clock know how long it took.</summary>
     public void SetPaused(bool isPaused)
     {
+        _isAway = isPaused;
         if (isPaused)
         {
             ChangePause(true);
@@ -172,15 +187,16 @@ public class Host : IDisposable
         }
         else
         {
-            Post(() => ChangePause(false));
+            Post(() => ChangePause(_isAway));
         }
     }
 
     public void SetFocused(bool hasFocus)
     {
+        _isFocused = hasFocus;
         if (hasFocus)
         {
-            Post(() => ChangeFocus(true));
+            Post(() => ChangeFocus(_isFocused));
         }
         else
         {
@@ -207,12 +223,11 @@ public class Host : IDisposable
             return;
         }
         _isDisposed = true;
-        Tweens.KillAll();
-        Stage.DestroyChildren();
-        Values.Dispose();
-        Background.End();
-        Preferences.Save();
-        Web.Dispose();
+        // Whatever fails on the way, the last changes are saved and the thread is free for the next host.
+        foreach (Action end in (ReadOnlySpan<Action>)[Tweens.KillAll, Stage.DestroyChildren, Values.Dispose, Background.End, Preferences.Save, Web.Dispose])
+        {
+            Guard.Run(end, static end => end());
+        }
         SynchronizationContext.SetSynchronizationContext(_contextBefore);
         OfTask.Value = null;
         _ofThread = null;
@@ -221,6 +236,36 @@ public class Host : IDisposable
 
     /// <summary>The task that runs now, and all that it starts, belong to this host.</summary>
     internal void TakeTask() => OfTask.Value = this;
+
+    /// <summary>Nodes and tweens know nothing of threads: one that came from elsewhere would damage the lists of all.</summary>
+    internal void CheckThread()
+    {
+        if (!IsOnItsThread)
+        {
+            throw new InvalidOperationException("Only the thread of the host may touch its nodes and tweens. From others, use Host.Post.");
+        }
+    }
+
+    private void Report(Exception failure, Action<Exception> listener)
+    {
+        try
+        {
+            listener(failure);
+        }
+        catch (Exception another)
+        {
+            Log.Write(failure);
+            Log.Write(another);
+        }
+    }
+
+    private void TellOfSleep()
+    {
+        Clock.IsHeldBack = true; // whoever notes when the player left, notes the evening and not the morning
+        ChangePause(true);
+        Clock.IsHeldBack = false;
+        ChangePause(false);
+    }
 
     private void ChangePause(bool isPaused)
     {

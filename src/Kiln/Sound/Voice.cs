@@ -11,7 +11,7 @@ internal sealed class Voice(SoundSource source, Clip clip, int position)
 
     private const float Inaudible = 1e-4f;
 
-    private float _volume = position > 0 ? 0 : source.Volume;
+    private float _volume = position > 0 ? 0 : source.HeardVolume;
 
     public int Position { get; private set; } = position;
 
@@ -23,7 +23,7 @@ internal sealed class Voice(SoundSource source, Clip clip, int position)
     /// <summary>Adds its next samples.</summary>
     public void MixInto(Span<float> target, Span<float> buffer)
     {
-        float wanted = IsLeaving ? 0 : source.Volume;
+        float wanted = IsLeaving ? 0 : source.HeardVolume;
         while (Count(target.Length / 2) is > 0 and var count)
         {
             Span<float> read = buffer[..(2 * count)];
@@ -48,7 +48,7 @@ internal sealed class Voice(SoundSource source, Clip clip, int position)
             Advance(count);
             samples -= count;
         }
-        _volume = source.Volume;
+        _volume = source.HeardVolume;
         IsOver |= IsLeaving;
     }
 

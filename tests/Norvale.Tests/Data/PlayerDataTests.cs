@@ -10,7 +10,11 @@ public sealed class PlayerDataTests : IDisposable
 {
     private readonly ConfiguredGame _game = new();
 
-    public PlayerDataTests() => _game.Settings.DictionarySettings.GameDictionaryMaxWordsCount = 3;
+    public PlayerDataTests()
+    {
+        _game.Settings.DictionarySettings.GameDictionaryMaxWordsCount = 3;
+        _game.Settings.AnalyticsSettings.CombinedEvents.Clear(); // they ask services that are not here
+    }
 
     private static SettingsData Settings => PlayerInventory.Instance.LocalPlayerData.Settings;
 
