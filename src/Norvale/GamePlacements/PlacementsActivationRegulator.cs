@@ -1,5 +1,18 @@
 namespace Norvale.GamePlacements;
 
+/// <summary>Says which moments are due.</summary>
+public interface IPlacementsActivationRegulator
+{
+    Task Setup();
+
+    bool CanActivate(PlacementType placementType);
+
+    void MarkAsReady(PlacementType placementType);
+
+    /// <summary>The moment is over, whether or not an offer opened.</summary>
+    void MarkAsActivated(PlacementType placementType);
+}
+
 public sealed class PlacementsActivationRegulator : IPlacementsActivationRegulator
 {
     private readonly Dictionary<PlacementType, IConditionalPlacement> _conditions = [];

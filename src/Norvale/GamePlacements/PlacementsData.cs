@@ -15,3 +15,23 @@ public sealed class PlacementsData
     /// <summary>By offer, whatever placement it opened at.</summary>
     public Dictionary<string, GeneralOfferData> GeneralOfferInfoMap = [];
 }
+
+public sealed class PlacementOrderData
+{
+    /// <summary>Where in the rotation the last offer was found; -1 before the first.</summary>
+    public int LastCheckedPosition = -1;
+}
+
+/// <summary>How far an offer is in its rhythm of shows and skips at one placement.</summary>
+public sealed class OrderOfferData
+{
+    public int CurrentSkipsCount = -1;
+
+    public int CurrentShowsCount;
+}
+
+public sealed class GeneralOfferData
+{
+    /// <summary>In UTC.</summary>
+    public DateTime CooldownEndDate;
+}

@@ -1,6 +1,7 @@
 using Kiln;
 using Norvale.RemoteConfig;
 using Norvale.Services.Purchases;
+using Quenmark.DataServices;
 
 namespace Norvale.Data;
 
@@ -56,4 +57,20 @@ public sealed class GameSaveData
         PurchasesController.Instance.SetCompletedNonConsumableTransactionsId(data.CompletedNonConsumableTransactionsId);
         Cloud.Flags.IsAccountLinkGiftReceived = data.IsAccountLinkGiftReceived;
     }
+}
+
+public sealed class GameProgressData(IDataService dataService) : BaseDataStorage(dataService)
+{
+    public GameLevelData GameLevel { get; } = new(dataService);
+
+    public WordDictionaryData WordDictionary { get; } = new(dataService);
+}
+
+public sealed record LocaleProgressSaveData(string Locale, int UnlockedLevelId);
+
+/// <param name="PlayerItemType">The name of a <see cref="PlayerItem"/>.</param>
+/// <param name="HintCount">How many the player holds.</param>
+public sealed record HintSaveData(string PlayerItemType, int HintCount)
+{
+    internal PlayerItem PlayItem => Enum.TryParse(PlayerItemType, out PlayerItem item) ? item : PlayerItem.None;
 }

@@ -1,4 +1,6 @@
+using Newtonsoft.Json;
 using Norvale.Data;
+using Norvale.RemoteConfig;
 using Norvale.Services;
 using Quenmark.DataServices;
 
@@ -27,4 +29,28 @@ public sealed class BonusWordsLogicModuleData
         get => Storage.GetDateTime(LocalPrefsKeys.BonusWordsDialogAutoOpenLastDate, DateTime.MinValue);
         set => Storage.SetDateTime(LocalPrefsKeys.BonusWordsDialogAutoOpenLastDate, value);
     }
+}
+
+/// <summary>How many bonus words to collect, and the rewards.</summary>
+public sealed class BonusWordsTaskData
+{
+    public int CurrentWordsCollectedCount { get; set; }
+
+    public int TargetWordsCount { get; set; }
+
+    public List<StoreContainer> Rewards { get; set; } = [];
+
+    [JsonIgnore]
+    public bool IsCompleted => CurrentWordsCollectedCount >= TargetWordsCount;
+
+    [JsonIgnore]
+    public float Progress => (float)CurrentWordsCollectedCount / TargetWordsCount;
+}
+
+/// <summary>How many words the next task asks for, and how near the player is to longer ones.</summary>
+public sealed class BonusWordsTasksCompletionProgressData
+{
+    public int CurrentCompletedTasksCountForNextTargetIncrease { get; set; }
+
+    public int CurrentTargetWordsCount { get; set; }
 }

@@ -16,3 +16,10 @@ public sealed record ItemChanceInfo
     /// <summary>In percent.</summary>
     public float Chance { get; init; }
 }
+
+public static class ItemChanceInfoExtensions
+{
+    /// <summary>The most frequent first; of equally frequent ones the cheapest.</summary>
+    public static void SortChances(this List<ItemChanceInfo> chances) => chances.Sort(static (one, other) =>
+        other.Chance.CompareTo(one.Chance) is var order and not 0 ? order : one.CostInCoins.CompareTo(other.CostInCoins));
+}

@@ -1,6 +1,8 @@
+using Newtonsoft.Json;
 using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Services;
+using Norvale.Services.Json;
 using Quenmark.DataServices;
 using QuenMark.Utils.WebFileLoader;
 
@@ -64,5 +66,60 @@ public sealed class WheelOfFortuneLogicModuleData
         var slots = Storage.GetObject<WheelOfFortuneSlotsData>(LocalPrefsKeys.WheelOfFortuneActualRewardsSlotsData);
         slots?.CollectWebFilesAndStartLoad();
         return slots;
+    }
+}
+
+/// <summary>A cycle keeps the length that it began with.</summary>
+public sealed class WheelOfFortuneFreeSpinsRecoveryCycleInfo
+{
+    public TimeSpan AllFreeSpinsRecoveryTimerDuration;
+}
+
+/// <summary>Spins for watching an ad.</summary>
+public sealed class WheelOfFortuneRewardedSpinsData
+{
+    /// <summary>In the whole cycle; -1 is no limit.</summary>
+    public int MaxSpins;
+
+    public int SpinsLeft;
+}
+
+/// <summary>The slots as the wins of this cycle have left them, and as they were when it began.</summary>
+public sealed class WheelOfFortuneSlotsData
+{
+    [HasWebFiles] public List<WheelOfFortuneSlotInfo> Slots = [];
+
+    [HasWebFiles] public List<WheelOfFortuneSlotInfo> SlotsInitialState = [];
+
+    [JsonIgnore] public WebFilesContainer? WebFilesContainer;
+
+    [JsonConstructor]
+    private WheelOfFortuneSlotsData()
+    {
+    }
+
+    public WheelOfFortuneSlotsData(List<WheelOfFortuneSlotInfo> slots) => (Slots, SlotsInitialState) = (slots, JsonTools.JsonDeepCopy(slots));
+}
+
+/// <summary>What a new player sees of the wheel only once.</summary>
+public sealed class WheelOfFortuneTutorialData
+{
+    /// <summary>Where the next spins land: indices of slots.</summary>
+    public List<int> TutorialRewardsForFirstRecoveryCycle = [];
+
+    public int TutorialRewardsForFirstRecoveryCycleCountOnStart;
+
+    public bool ShowedTutorialIconFlyAnimationOnMainScreen;
+
+    public bool DialogShowedFirstTimeTutorialStep;
+
+    public static WheelOfFortuneTutorialData For(IEnumerable<int> slots)
+    {
+        List<int> list = [.. slots];
+        return new WheelOfFortuneTutorialData
+        {
+            TutorialRewardsForFirstRecoveryCycle = list,
+            TutorialRewardsForFirstRecoveryCycleCountOnStart = list.Count,
+        };
     }
 }

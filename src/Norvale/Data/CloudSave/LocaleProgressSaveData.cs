@@ -1,3 +1,0 @@
-namespace Norvale.Data;
-
-public sealed record LocaleProgressSaveData(string Locale, int UnlockedLevelId);
