@@ -25,6 +25,18 @@ public sealed class TextTests
     }
 
     [Fact]
+    public void TheSmallestTextStaysReadableInASmallWindow()
+    {
+        using HeadlessHost host = new();
+        Label caption = new(Texts.Caption, "Level 7");
+        Row row = new() { Children = { caption } };
+        host.Stage.Add(row);
+        Assert.Equal(22, row.Size.Y);
+        host.Resize(new Vector2(800, 600));
+        Assert.InRange(row.Size.Y * host.PixelScale, 12, 12.1f);
+    }
+
+    [Fact]
     public void TagsAreObeyedUnlessAPlayerTypedThem()
     {
         using HeadlessHost host = new();

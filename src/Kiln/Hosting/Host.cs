@@ -136,6 +136,7 @@ public class Host : IDisposable
         Pixels = pixels;
         PixelScale = MathF.Min(pixels.X / CanvasWidth, pixels.Y / CanvasHeight);
         Stage.Size = pixels / PixelScale;
+        Stage.ArrangeAgain();
         Stage.Redraw();
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Looks;
+using Norvale.Screens;
 using SkiaSharp;
 
 namespace Norvale.Tests;
@@ -26,6 +27,20 @@ public sealed class LookTests
             host.Packaged.LoadArt($"Textures/{name}")!.Draw(canvas, size);
             return screen.Pixels.Any(static pixel => pixel.Alpha < 255);
         });
+    }
+
+    [Theory]
+    [InlineData(360, 800)]
+    [InlineData(1000, 750)]
+    [InlineData(1600, 900)]
+    [InlineData(2100, 600)]
+    public void ALandscapeFillsWindowsOfEveryShape(int width, int height)
+    {
+        using HeadlessHost host = new(width, height);
+        using SKBitmap screen = new(width, height);
+        using SKCanvas canvas = new(screen);
+        new LandscapeArt(host.Packaged.LoadArt("Textures/mexico-1.svg")!).Draw(canvas, new Vector2(width, height));
+        Assert.DoesNotContain(screen.Pixels, static pixel => pixel.Alpha < 255);
     }
 
     [Theory]

@@ -57,7 +57,7 @@ public sealed class CloudBankArt((SKColor High, SKColor Middle, SKColor Low) sky
             new SKPoint(0, end.Y - radius * 1.25f), new SKPoint(0, end.Y + radius * 0.8f), [lit, shaded], SKShaderTileMode.Clamp);
         // A veil that reaches a little further makes the edge soft.
         paint.Shader = null;
-        paint.Color = lit.Fade(0.3f);
+        paint.Color = lit.Fade(0.24f);
         canvas.Save();
         canvas.Translate(22, -12);
         canvas.DrawPath(heap, paint);

@@ -5,9 +5,21 @@ using SkiaSharp;
 
 namespace Norvale.Screens;
 
-/// <summary>A picture that fills whatever window there is: what does not fit is cut off on both sides.</summary>
+/// <summary>
+/// A picture that fills whatever window there is: what does not fit is cut off on both sides. A wide window would show little
+/// more than an enormous sun; there the picture stands in the middle, and goes on mirrored and out of focus beside it.
+/// </summary>
 public sealed class LandscapeArt(Art picture) : Art
 {
+    /// <summary>From this width for each height on, a window is wide.</summary>
+    private const float WideShape = 4 / 3f;
+
+    /// <summary>How much of a wide window's width the picture takes.</summary>
+    private const float ShareOfWidth = 2 / 3f;
+
+    /// <summary>Over this length the picture passes into its soft copy.</summary>
+    private const float Passage = 160;
+
     private readonly Lazy<(Art Left, Art Right)> _clouds = new(() => MakeClouds(picture));
     private Art? _soft;
 
@@ -37,12 +49,51 @@ public sealed class LandscapeArt(Art picture) : Art
     {
         Vector2 stretch = size / NaturalSize;
         Vector2 whole = NaturalSize * MathF.Max(stretch.X, stretch.Y);
-        Vector2 corner = (size - whole) / 2;
         int before = canvas.Save();
         canvas.ClipRect(new SKRect(0, 0, size.X, size.Y));
-        canvas.Translate(corner.X, corner.Y);
-        picture.Draw(canvas, whole);
+        if (size.X > size.Y * WideShape)
+        {
+            whole *= ShareOfWidth;
+            // A little above the middle, where towers end.
+            canvas.Translate((size.X - whole.X) / 2, (size.Y - whole.Y) * 0.45f);
+            PaintSurroundings(canvas, whole);
+            PaintFading(canvas, whole);
+        }
+        else
+        {
+            canvas.Translate((size.X - whole.X) / 2, (size.Y - whole.Y) / 2);
+            picture.Draw(canvas, whole);
+        }
         canvas.RestoreToCount(before);
+    }
+
+    /// <summary>From a small copy, because nobody sees the difference.</summary>
+    private void PaintSurroundings(SKCanvas canvas, Vector2 size)
+    {
+        using SKSurface copy = SKSurface.Create(new SKImageInfo(135, 240));
+        picture.Draw(copy.Canvas, new Vector2(135, 240));
+        using SKImage image = copy.Snapshot();
+        using SKShader mirrored = image.ToShader(
+            SKShaderTileMode.Mirror, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), SKMatrix.CreateScale(size.X / 135, size.Y / 240));
+        using SKImageFilter blur = SKImageFilter.CreateBlur(size.X / 32, size.X / 32);
+        using SKPaint paint = new() { Shader = mirrored, ImageFilter = blur };
+        canvas.DrawRect(-size.X, 0, 3 * size.X, size.Y, paint);
+    }
+
+    private void PaintFading(SKCanvas canvas, Vector2 size)
+    {
+        float passage = Passage / size.X;
+        using SKShader fade = SKShader.CreateLinearGradient(
+            default,
+            new SKPoint(size.X, 0),
+            [SKColors.Transparent, SKColors.White, SKColors.White, SKColors.Transparent],
+            [0, passage, 1 - passage, 1],
+            SKShaderTileMode.Clamp);
+        using SKPaint mask = new() { Shader = fade, BlendMode = SKBlendMode.DstIn };
+        canvas.SaveLayer(new SKRect(0, 0, size.X, size.Y), null);
+        picture.Draw(canvas, size);
+        canvas.DrawRect(0, 0, size.X, size.Y, mask);
+        canvas.Restore();
     }
 
     /// <summary>A tiny copy of the picture tells the colors of its sky.</summary>
