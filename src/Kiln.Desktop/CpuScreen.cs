@@ -7,13 +7,15 @@ namespace Kiln.Desktop;
 /// <summary>Draws by the processor into the memory of the window. Works everywhere.</summary>
 internal sealed unsafe class CpuScreen : Screen
 {
-    private readonly SDL_Window* _window;
     private SKSurface? _surface;
     private (IntPtr Pixels, int Width, int Height) _target;
 
-    public CpuScreen(SDL_Window* window)
+    public CpuScreen(string title, Vector2 size) : base(Create(title, size))
     {
-        _window = window;
+        if (Window is null)
+        {
+            throw Sdl.Failure(nameof(SDL3.SDL_CreateWindow));
+        }
         if (SDL3.SDL_GetCurrentVideoDriver() == "x11")
         {
             // Else the finished picture takes a detour through OpenGL, which costs more than drawing it where no card helps.
@@ -25,7 +27,7 @@ internal sealed unsafe class CpuScreen : Screen
 
     public override SKCanvas Begin(Vector2 pixels)
     {
-        SDL_Surface* surface = SDL3.SDL_GetWindowSurface(_window);
+        SDL_Surface* surface = SDL3.SDL_GetWindowSurface(Window);
         if (surface is null)
         {
             throw Sdl.Failure(nameof(SDL3.SDL_GetWindowSurface));
@@ -44,10 +46,14 @@ internal sealed unsafe class CpuScreen : Screen
     public override void Present()
     {
         _surface!.Flush();
-        Sdl.Check(SDL3.SDL_UpdateWindowSurface(_window), nameof(SDL3.SDL_UpdateWindowSurface));
+        Sdl.Check(SDL3.SDL_UpdateWindowSurface(Window), nameof(SDL3.SDL_UpdateWindowSurface));
     }
 
-    public override void Dispose() => _surface?.Dispose();
+    public override void Dispose()
+    {
+        _surface?.Dispose();
+        base.Dispose();
+    }
 
     private static SKColorType ColorType(SDL_PixelFormat format) => format switch
     {

@@ -1,3 +1,5 @@
+using System.Net;
+using System.Net.NetworkInformation;
 using SDL;
 
 namespace Kiln.Desktop;
@@ -7,8 +9,10 @@ internal sealed unsafe class DesktopDevice : Device
 {
     public DesktopDevice()
     {
-        Dpi *= SDL3.SDL_GetDisplayContentScale(SDL3.SDL_GetPrimaryDisplay());
         Language = FindLanguage() ?? Language;
+        NetworkChange.NetworkAddressChanged += (_, _) => ReadNetwork();
+        NetworkChange.NetworkAvailabilityChanged += (_, _) => ReadNetwork();
+        Task.Run(ReadNetwork); // it takes longer than a frame
     }
 
     public override bool StaysAwake
@@ -48,5 +52,28 @@ internal sealed unsafe class DesktopDevice : Device
         string? country = count > 0 ? SDL3.PtrToStringUTF8(locales[0]->country) : null;
         SDL3.SDL_free(locales);
         return country is null ? language : $"{language}-{country}";
+    }
+
+    private void ReadNetwork()
+    {
+        try
+        {
+            Reachability = NetworkInterface.GetAllNetworkInterfaces().Select(FindReach).Append(Reachability.None).Max();
+        }
+        catch (NetworkInformationException)
+        {
+            // What is not known counts as it was.
+        }
+    }
+
+    /// <summary>What a card leads to. One that says nothing of its state may well work: better a vain try than a game without a network.</summary>
+    private static Reachability FindReach(NetworkInterface card)
+    {
+        bool isConnected = card.OperationalStatus is OperationalStatus.Up or OperationalStatus.Unknown
+            && card.NetworkInterfaceType is not (NetworkInterfaceType.Loopback or NetworkInterfaceType.Tunnel)
+            && card.GetIPProperties().UnicastAddresses.Any(static own => !own.Address.IsIPv6LinkLocal && !IPAddress.IsLoopback(own.Address));
+        bool isMobile = card.NetworkInterfaceType is NetworkInterfaceType.Wwanpp or NetworkInterfaceType.Wwanpp2
+            || card.Name.StartsWith("ww", StringComparison.Ordinal); // so Linux names its modems
+        return !isConnected ? Reachability.None : isMobile ? Reachability.MobileNetwork : Reachability.LocalNetwork;
     }
 }

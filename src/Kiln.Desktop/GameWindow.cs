@@ -17,75 +17,69 @@ public sealed unsafe class GameWindow : IDisposable
     private const int IconSize = 128;
 
     private readonly Host _host;
-    private readonly Art? _icon;
-    private readonly SDL_Window* _window;
+    private readonly WindowOptions _options;
     private readonly WindowInput _input;
-    private readonly Screen _screen;
-    private readonly Speaker? _speaker;
     private readonly PosixSignalRegistration[] _signals;
+    private Screen _screen;
+    private Speaker? _speaker;
     private ulong _frameBegan, _nextFrame;
-    private bool _isMinimised, _isTyping;
+    private bool _isMinimised, _isTyping, _staysAwake;
     private volatile bool _wasToldToEnd;
 
     /// <param name="host">Made with <see cref="CreateDevice"/>, on this thread.</param>
     public GameWindow(Host host, WindowOptions options)
     {
-        _host = host;
-        _icon = options.Icon;
+        (_host, _options) = (host, options);
         _input = new WindowInput(host);
-        _window = Open(options, out _screen);
-        SDL3.SDL_SetWindowMinimumSize(_window, (int)MinimumWidth, (int)MinimumHeight);
-        string problem = "";
-        _speaker = options.IsSilent ? null : Speaker.TryOpen(host.Mixer, out problem);
-        host.Log.Write($"[Window]: drawn by {_screen.Name}");
-        host.Device.GraphicsCard = _screen.Name;
-        if (problem.Length > 0)
-        {
-            host.Log.Write($"[Window]: the game stays silent: {problem}", LogKind.Warning);
-        }
+        _screen = Open(options.Size ?? FindSize(), options.Renderer);
+        OpenSpeaker();
         _signals = [.. new[] { PosixSignal.SIGINT, PosixSignal.SIGTERM, PosixSignal.SIGHUP }.Select(ListenTo)];
-        TakeSize();
     }
 
     /// <summary>Starts the native library. The host that the window will show needs its device.</summary>
-    public static Device CreateDevice()
+    /// <param name="productName">For the title bar, docks and volume controls.</param>
+    /// <param name="appId">By which the system knows the program, like <c>com.maker.game</c>.</param>
+    public static Device CreateDevice(string productName, string appId)
     {
         if (OperatingSystem.IsLinux())
         {
             // With GLX, creating the drawing context crashes the process.
             SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_FORCE_EGL, "1");
         }
-        Device game = new();
-        SDL3.SDL_SetAppMetadata(game.ProductName, game.AppVersion, game.AppId); // for docks and volume controls
+        SDL3.SDL_SetAppMetadata(productName, null, appId);
         if (!SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
         {
             throw new DesktopException($"There is no screen to open a window on ({SDL3.SDL_GetError()}).");
         }
-        return new DesktopDevice();
+        return new DesktopDevice { ProductName = productName, AppId = appId };
     }
 
-    /// <summary>Shows a message when there is no window, even to players who started the game without a terminal.</summary>
-    public static void ShowMessage(string title, string text)
-    {
-        Console.Error.WriteLine(text);
+    /// <summary>Shows a message when there is no window, to players who started the game without a terminal.</summary>
+    public static void ShowMessage(string title, string text) =>
         SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, text, null);
-    }
 
-    /// <summary>Runs frames until the game has quit.</summary>
+    /// <summary>Runs frames until the game has quit. Whatever else ends them, the game can save.</summary>
     public void Run()
     {
-        _frameBegan = _nextFrame = SDL3.SDL_GetTicksNS();
-        RunFrame();
-        ShowIcon(); // the first picture is more urgent
-        for (TakeEvents(); !_host.HasQuit; TakeEvents())
+        try
         {
-            if (_isMinimised)
-            {
-                SDL3.SDL_WaitEventTimeout(null, 1000);
-                continue;
-            }
+            _frameBegan = _nextFrame = SDL3.SDL_GetTicksNS();
             RunFrame();
-            WaitForNextFrame();
+            ShowIcon(); // the first picture is more urgent
+            for (TakeEvents(); !_host.HasQuit; TakeEvents())
+            {
+                if (_isMinimised)
+                {
+                    SDL3.SDL_WaitEventTimeout(null, 1000);
+                    continue;
+                }
+                RunFrame();
+                WaitForNextFrame();
+            }
+        }
+        finally
+        {
+            _host.Quit();
         }
     }
 
@@ -94,7 +88,6 @@ public sealed unsafe class GameWindow : IDisposable
         Array.ForEach(_signals, static signal => signal.Dispose());
         _speaker?.Dispose();
         _screen.Dispose();
-        SDL3.SDL_DestroyWindow(_window);
         SDL3.SDL_Quit();
     }
 
@@ -105,37 +98,46 @@ public sealed unsafe class GameWindow : IDisposable
         _wasToldToEnd = true;
     });
 
-    private SDL_Window* Open(WindowOptions options, out Screen screen)
+    private Screen Open(Vector2 size, Renderer renderer)
     {
-        Vector2 size = options.Size ?? FindSize();
-        SDL_WindowFlags flags = SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY;
-        string problem = "";
-        if (options.Drawing != Drawing.Processor)
+        Screen screen = Screen.Open(_host.Device.ProductName, size, renderer, out string problem);
+        string reason = problem.Length > 0 ? $", not by a graphics card: {problem}" : "";
+        _host.Log.Write($"[Window]: drawn by {screen.Name}{reason}");
+        _host.Device.GraphicsCard = screen.Name;
+        SDL3.SDL_SetWindowMinimumSize(screen.Window, (int)MinimumWidth, (int)MinimumHeight);
+        TakeSize(screen);
+        return screen;
+    }
+
+    /// <summary>A driver that starts anew, or a card that is gone, takes everything along that was drawn with it.</summary>
+    private void GoOnWithoutCard(DesktopException failure)
+    {
+        _host.Log.Write(failure);
+        int width, height, x, y;
+        SDL3.SDL_GetWindowSize(_screen.Window, &width, &height);
+        SDL3.SDL_GetWindowPosition(_screen.Window, &x, &y);
+        Screen lost = _screen;
+        _screen = Open(new Vector2(width, height), Renderer.Processor);
+        SDL3.SDL_SetWindowPosition(_screen.Window, x, y);
+        lost.Dispose();
+        _isTyping = false;
+        ShowIcon();
+        _host.Stage.Redraw();
+    }
+
+    /// <summary>Also when the player plugs in the first one during the game.</summary>
+    private void OpenSpeaker()
+    {
+        if (_options.IsSilent || _speaker is not null)
         {
-            SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
-            SDL_Window* drawn = SDL3.SDL_CreateWindow(options.Title, (int)size.X, (int)size.Y, flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-            if (drawn is null)
-            {
-                problem = SDL3.SDL_GetError() ?? "";
-            }
-            else if (GpuScreen.TryCreate(drawn, options.Drawing == Drawing.OpenGl, out problem) is { } gpu)
-            {
-                screen = gpu;
-                return drawn;
-            }
-            else
-            {
-                SDL3.SDL_DestroyWindow(drawn);
-            }
-            _host.Log.Write($"[Window]: no drawing by a graphics card: {problem}");
+            return;
         }
-        SDL_Window* window = SDL3.SDL_CreateWindow(options.Title, (int)size.X, (int)size.Y, flags);
-        if (window is null)
+        _speaker = Speaker.TryOpen(_host.Mixer, out string problem);
+        _speaker?.IsHeard = !_isMinimised;
+        if (_speaker is null)
         {
-            throw Sdl.Failure(nameof(SDL3.SDL_CreateWindow));
+            _host.Log.Write($"[Window]: the game stays silent: {problem}", LogKind.Warning);
         }
-        screen = new CpuScreen(window);
-        return window;
     }
 
     /// <summary>As large as the canvas, or as the screen allows.</summary>
@@ -153,20 +155,20 @@ public sealed unsafe class GameWindow : IDisposable
 
     private void ShowIcon()
     {
-        if (_icon is null)
+        if (_options.Icon is not { } art)
         {
             return;
         }
         SKImageInfo info = new(IconSize, IconSize, SKColorType.Bgra8888, SKAlphaType.Premul);
         using SKSurface surface = SKSurface.Create(info);
-        _icon.Draw(surface.Canvas, new Vector2(IconSize));
+        art.Draw(surface.Canvas, new Vector2(IconSize));
         using SKImage picture = surface.Snapshot();
         byte[] pixels = new byte[info.BytesSize];
         fixed (byte* start = pixels)
         {
             picture.ReadPixels(info.WithAlphaType(SKAlphaType.Unpremul), (IntPtr)start);
             SDL_Surface* icon = SDL3.SDL_CreateSurfaceFrom(IconSize, IconSize, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888, (IntPtr)start, info.RowBytes);
-            SDL3.SDL_SetWindowIcon(_window, icon); // keeps a copy; a desktop without icons refuses, and the game needs none
+            SDL3.SDL_SetWindowIcon(_screen.Window, icon); // keeps a copy; a desktop without icons refuses, and the game needs none
             SDL3.SDL_DestroySurface(icon);
         }
     }
@@ -184,8 +186,20 @@ public sealed unsafe class GameWindow : IDisposable
         SetTyping(_host.Keyboard.Focus is not null);
         if (_host.Stage.IsStale)
         {
+            Draw();
+        }
+    }
+
+    private void Draw()
+    {
+        try
+        {
             _host.Draw(_screen.Begin(_host.Pixels));
             _screen.Present();
+        }
+        catch (DesktopException failure) when (_screen is GpuScreen)
+        {
+            GoOnWithoutCard(failure);
         }
     }
 
@@ -213,8 +227,9 @@ public sealed unsafe class GameWindow : IDisposable
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED
                     or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED
+                    or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED
                     or SDL_EventType.SDL_EVENT_WINDOW_SAFE_AREA_CHANGED:
-                    TakeSize();
+                    TakeSize(_screen);
                     break;
                 case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
                     _host.Stage.Redraw();
@@ -234,8 +249,11 @@ public sealed unsafe class GameWindow : IDisposable
                 case SDL_EventType.SDL_EVENT_KEY_DOWN when WindowInput.IsForFullScreen(e.key):
                     if (!e.key.repeat)
                     {
-                        SDL3.SDL_SetWindowFullscreen(_window, (SDL3.SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
+                        SDL3.SDL_SetWindowFullscreen(_screen.Window, (SDL3.SDL_GetWindowFlags(_screen.Window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
                     }
+                    break;
+                case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
+                    OpenSpeaker();
                     break;
                 default:
                     _input.Handle(e);
@@ -244,18 +262,24 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    private void TakeSize()
+    private void TakeSize(Screen screen)
     {
         int width, height;
-        SDL3.SDL_GetWindowSizeInPixels(_window, &width, &height);
-        float density = _input.PixelDensity = SDL3.SDL_GetWindowPixelDensity(_window);
+        SDL3.SDL_GetWindowSizeInPixels(screen.Window, &width, &height);
+        float density = _input.PixelDensity = SDL3.SDL_GetWindowPixelDensity(screen.Window);
         _host.Resize(new Vector2(width, height));
-        _host.Device.ScreenPixels = _host.Pixels;
+        Device device = _host.Device;
+        device.Dpi = Device.UsualDpi * SDL3.SDL_GetWindowDisplayScale(screen.Window);
+        SDL_DisplayMode* mode = SDL3.SDL_GetCurrentDisplayMode(SDL3.SDL_GetDisplayForWindow(screen.Window));
+        if (mode is not null)
+        {
+            device.ScreenPixels = new Vector2(mode->w, mode->h) * mode->pixel_density;
+        }
         SDL_Rect safe;
-        if (SDL3.SDL_GetWindowSafeArea(_window, &safe))
+        if (SDL3.SDL_GetWindowSafeArea(screen.Window, &safe))
         {
             (float left, float top) = (safe.x * density, safe.y * density);
-            _host.Device.SafeInsets = new Insets(left, width - left - safe.w * density, top, height - top - safe.h * density);
+            device.SafeInsets = new Insets(left, width - left - safe.w * density, top, height - top - safe.h * density);
         }
     }
 
@@ -267,6 +291,9 @@ public sealed unsafe class GameWindow : IDisposable
         }
         _isMinimised = isMinimised;
         _speaker?.IsHeard = !isMinimised;
+        // Nobody looks at the game, so the screen may go dark.
+        Device device = _host.Device;
+        (_staysAwake, device.StaysAwake) = (device.StaysAwake, !isMinimised && _staysAwake);
         _host.SetPaused(isMinimised);
     }
 
@@ -280,11 +307,11 @@ public sealed unsafe class GameWindow : IDisposable
         _isTyping = isTyping;
         if (isTyping)
         {
-            SDL3.SDL_StartTextInput(_window);
+            SDL3.SDL_StartTextInput(_screen.Window);
         }
         else
         {
-            SDL3.SDL_StopTextInput(_window);
+            SDL3.SDL_StopTextInput(_screen.Window);
         }
     }
 }

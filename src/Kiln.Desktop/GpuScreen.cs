@@ -12,15 +12,13 @@ internal sealed unsafe class GpuScreen : Screen
     /// <summary>OpenGL played by the processor. Drawing there directly is as fast and wakes fewer threads.</summary>
     private static readonly string[] Imitations = ["llvmpipe", "softpipe", "SwiftShader", "Software Rasterizer", "GDI Generic"];
 
-    private readonly SDL_Window* _window;
     private readonly SDL_GLContextState* _gl;
     private readonly GRContext _context;
     private SKSurface? _surface;
     private GRBackendRenderTarget? _target;
 
-    private GpuScreen(SDL_Window* window, SDL_GLContextState* gl, GRContext context, string renderer)
+    private GpuScreen(SDL_Window* window, SDL_GLContextState* gl, GRContext context, string renderer) : base(window)
     {
-        _window = window;
         _gl = gl;
         _context = context;
         Name = renderer;
@@ -28,8 +26,25 @@ internal sealed unsafe class GpuScreen : Screen
 
     public override string Name { get; }
 
-    /// <summary>Null with the reason when the window has no card behind it that can draw.</summary>
-    public static GpuScreen? TryCreate(SDL_Window* window, bool acceptsImitation, out string problem)
+    /// <summary>Null with the reason when there is no card that can draw.</summary>
+    public static GpuScreen? TryOpen(string title, Vector2 size, bool acceptsImitation, out string problem)
+    {
+        SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        SDL_Window* window = Create(title, size, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (window is null)
+        {
+            problem = SDL3.SDL_GetError() ?? "no OpenGL";
+            return null;
+        }
+        GpuScreen? screen = TryCreate(window, acceptsImitation, out problem);
+        if (screen is null)
+        {
+            SDL3.SDL_DestroyWindow(window);
+        }
+        return screen;
+    }
+
+    private static GpuScreen? TryCreate(SDL_Window* window, bool acceptsImitation, out string problem)
     {
         SDL_GLContextState* gl = SDL3.SDL_GL_CreateContext(window);
         if (gl is null)
@@ -79,15 +94,17 @@ internal sealed unsafe class GpuScreen : Screen
     public override void Present()
     {
         _context.Flush();
-        Sdl.Check(SDL3.SDL_GL_SwapWindow(_window), nameof(SDL3.SDL_GL_SwapWindow));
+        Sdl.Check(SDL3.SDL_GL_SwapWindow(Window), nameof(SDL3.SDL_GL_SwapWindow));
     }
 
     public override void Dispose()
     {
+        _context.AbandonContext(); // the card may have lost it; the driver frees everything with the context
         _surface?.Dispose();
         _target?.Dispose();
         _context.Dispose();
         SDL3.SDL_GL_DestroyContext(_gl);
+        base.Dispose();
     }
 
     private static string ReadRenderer()

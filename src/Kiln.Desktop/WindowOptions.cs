@@ -5,15 +5,13 @@ namespace Kiln.Desktop;
 /// <summary>How the window begins. Everything else is the player's affair.</summary>
 public sealed record WindowOptions
 {
-    public string Title { get; init; } = "Norvale";
-
     /// <summary>For the title bar and the list of running programs.</summary>
     public Art? Icon { get; init; }
 
     /// <summary>In the desktop's own units; null takes a portrait window that fits the screen.</summary>
     public Vector2? Size { get; init; }
 
-    public Drawing Drawing { get; init; }
+    public Renderer Renderer { get; init; }
 
     /// <summary>Opens no sound device.</summary>
     public bool IsSilent { get; init; }

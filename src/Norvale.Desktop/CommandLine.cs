@@ -31,10 +31,10 @@ internal static class CommandLine
                     i++;
                     break;
                 case "--processor":
-                    options = options with { Drawing = Drawing.Processor };
+                    options = options with { Renderer = Renderer.Processor };
                     break;
                 case "--opengl":
-                    options = options with { Drawing = Drawing.OpenGl };
+                    options = options with { Renderer = Renderer.OpenGl };
                     break;
                 case "--silent":
                     options = options with { IsSilent = true };

@@ -16,7 +16,7 @@ Log log = new();
 try
 {
     using PlayerFolder folder = PlayerFolder.Open(PlayerFolder.Find("Norvale"), log);
-    Device device = GameWindow.CreateDevice();
+    Device device = GameWindow.CreateDevice("Norvale", "com.quenmark.norvale");
     using Host host = new(new Vector2(Host.CanvasWidth, Host.CanvasHeight))
     {
         Log = log,
@@ -31,6 +31,7 @@ try
 }
 catch (Exception problem) when (problem is FolderInUseException or DesktopException)
 {
+    log.Write(problem.Message, LogKind.Error);
     GameWindow.ShowMessage("Norvale", problem.Message);
     return 1;
 }

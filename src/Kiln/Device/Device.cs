@@ -7,8 +7,11 @@ namespace Kiln;
 /// <summary>Facts about the machine and the program, and the few things that a game asks of its desktop.</summary>
 public class Device
 {
-    public string ProductName { get; set; } = "Norvale";
-    public string AppId { get; set; } = "com.quenmark.norvale";
+    /// <summary>Of a screen whose content is not enlarged.</summary>
+    public const float UsualDpi = 160;
+
+    public string ProductName { get; set; } = "";
+    public string AppId { get; set; } = "";
     public string AppVersion { get; set; } = "1.0.0";
 
     /// <summary>The kind of machine. Never its own name: that often tells whose it is.</summary>
@@ -28,11 +31,13 @@ public class Device
 
     public SystemLanguage SystemLanguage => SystemLanguages.Of(Language);
 
-    public float Dpi { get; set; } = 160;
+    /// <summary>Of the screen that shows the window.</summary>
+    public float Dpi { get; set; } = UsualDpi;
 
     /// <summary>Pixels that notches and round corners take from each side.</summary>
     public Insets SafeInsets { get; set; }
 
+    /// <summary>Of the whole screen, not of the window.</summary>
     public Vector2 ScreenPixels { get; set; } = new(720, 1280);
 
     /// <summary>May be read in every frame. Set it to play offline.</summary>

@@ -1,7 +1,7 @@
 namespace Kiln.Desktop;
 
 /// <summary>Who draws the window's picture.</summary>
-public enum Drawing
+public enum Renderer
 {
     /// <summary>The graphics card where there is one, else the processor.</summary>
     Automatic,
