@@ -17,6 +17,7 @@ try
 {
     using PlayerFolder folder = PlayerFolder.Open(PlayerFolder.Find("Norvale"), log);
     Device device = GameWindow.CreateDevice("Norvale", "com.quenmark.norvale");
+    device.HasLocalServices = true;
     using Host host = new(new Vector2(Host.CanvasWidth, Host.CanvasHeight))
     {
         Log = log,

@@ -43,6 +43,14 @@ public class Device
     /// <summary>May be read in every frame. Set it to play offline.</summary>
     public Reachability Reachability { get; set; } = Reachability.LocalNetwork;
 
+    /// <summary>
+    /// Ads, store, settings and the like are stand-ins on this machine. Whoever needs only them asks <see cref="HasServices"/>,
+    /// and goes on without a network.
+    /// </summary>
+    public bool HasLocalServices { get; set; }
+
+    public bool HasServices => HasLocalServices || Reachability != Reachability.None;
+
     /// <summary>Keeps the screen from going dark while nobody touches it.</summary>
     public virtual bool StaysAwake { get; set; }
 

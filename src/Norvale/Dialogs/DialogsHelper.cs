@@ -1,4 +1,5 @@
 using Extensions.Localization;
+using Kiln;
 using Norvale.Data;
 using Norvale.Looks;
 using Norvale.Services;
@@ -27,13 +28,15 @@ public static class DialogsHelper
     }
 
     /// <summary>Whether there is a network. Without one, the player is told.</summary>
-    public static bool CheckNetwork()
+    public static bool CheckNetwork() => NetworkSystem.IsInternetAvailable || TellOffline();
+
+    /// <summary>The same for what lies on the web, where no stand-in answers.</summary>
+    public static bool CheckWeb() => NetworkSystem.InternetState != Reachability.None || TellOffline();
+
+    private static bool TellOffline()
     {
-        if (!NetworkSystem.IsInternetAvailable)
-        {
-            Notification.NoInternetConnection();
-        }
-        return NetworkSystem.IsInternetAvailable;
+        Notification.NoInternetConnection();
+        return false;
     }
 
     /// <summary>The standard toasts.</summary>

@@ -36,7 +36,7 @@ public abstract class LocalAds(string format) : IAdFormat
     protected async Task<bool> TryLoad(string adUnitId)
     {
         await Wait.Frame(); // a real service never answers inside the call
-        AdError? error = Host.Current.Device.Reachability == Reachability.None ? MakeError(AdErrorCode.NoNetwork, "There is no network.") : LoadError;
+        AdError? error = Host.Current.Device.HasServices ? LoadError : MakeError(AdErrorCode.NoNetwork, "There is no network.");
         if (error is not null)
         {
             await Tell(LoadFailed, error);

@@ -1,4 +1,5 @@
 using Kiln;
+using Norvale.Dialogs;
 using Norvale.Services.Network;
 
 namespace Norvale.Tests;
@@ -26,5 +27,15 @@ public sealed class NetworkSystemTests
         host.Device.Reachability = Reachability.MobileNetwork;
         host.StepFor(1);
         Assert.Equal((1, true), (changes, NetworkSystem.IsInternetAvailable));
+    }
+
+    [Fact]
+    public void WithoutANetworkWhatNeedsNoneGoesOn()
+    {
+        using StartedGame game = StartedGame.AtLevel(8);
+        (game.Host.Device.HasLocalServices, game.Host.Device.Reachability) = (true, Reachability.None);
+        Assert.Equal((true, false), (DialogsHelper.CheckNetwork(), DialogsHelper.CheckWeb()));
+        game.Host.StepFor(0.5f);
+        Assert.Single(game.Host.Stage.FindAll<NotificationDialogController>());
     }
 }

@@ -31,7 +31,7 @@ public sealed class DictionaryWordView : ChoiceButton
 
     private void OnWordClick()
     {
-        if (DialogsHelper.CheckNetwork())
+        if (DialogsHelper.CheckWeb())
         {
             DialogsManager.Instance.ShowWordDescriptionDialog(_wordInfo!.Word, _wordInfo.ItIsBonusWord);
             AnalyticsController.Instance.TrackLevelOpenDescriptionWords(_wordInfo.Word);

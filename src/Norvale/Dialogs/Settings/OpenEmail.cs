@@ -28,7 +28,7 @@ public sealed class OpenEmail : OpenUrlBrowser
 
     protected override void OnClick()
     {
-        if (DialogsHelper.CheckNetwork())
+        if (DialogsHelper.CheckWeb())
         {
             SendEmail(Url, Subject, WriteBody());
         }

@@ -30,7 +30,7 @@ public class OpenUrlBrowser : Trait
     protected virtual void OnClick()
     {
         OnUrlClick?.Invoke();
-        if (!ShowNotify || DialogsHelper.CheckNetwork())
+        if (!ShowNotify || DialogsHelper.CheckWeb())
         {
             OpenUrl(Url);
         }

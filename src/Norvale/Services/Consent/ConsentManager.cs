@@ -42,7 +42,7 @@ public sealed class ConsentManager : BaseMonoSystem<ConsentManager>
                 new ProviderConsentPolicyGoogle("Google", settings.Policy, ConsentServices.Current),
             ]);
         _serviceConsentPolicyReset = new ConsentPolicyResetService(_serviceConsentPolicy);
-        if (Host.Current.Device.Reachability != Reachability.None)
+        if (Host.Current.Device.HasServices)
         {
             await RequestSafely();
         }

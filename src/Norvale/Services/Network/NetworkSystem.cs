@@ -15,7 +15,8 @@ public sealed class NetworkSystem : BaseSystem<NetworkSystem>
 
     public static Reachability InternetState => Host.Current.Device.Reachability;
 
-    public static bool IsInternetAvailable => InternetState != Reachability.None;
+    /// <summary>Whether the services of the game can answer. For pages on the web, ask the state itself.</summary>
+    public static bool IsInternetAvailable => Host.Current.Device.HasServices;
 
     public override async Task Setup()
     {

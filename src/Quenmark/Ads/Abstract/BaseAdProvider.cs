@@ -15,7 +15,7 @@ public abstract class BaseAdProvider(string adUnitId, AdTypes adType) : IAdProvi
 
     public event Action<AdTypes, float>? OnPreloadSuccess;
 
-    protected static bool HasInternetConnection => Host.Current.Device.Reachability != Reachability.None;
+    protected static bool HasInternetConnection => Host.Current.Device.HasServices;
 
     protected string AdIdentifier { get; private set; } = adUnitId;
 
