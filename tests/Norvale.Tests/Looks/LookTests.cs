@@ -116,6 +116,18 @@ public sealed class LookTests
     }
 
     [Fact]
+    public void ConfettiLeavesTheAirAfterFourSeconds()
+    {
+        using HeadlessHost host = new();
+        Confetti confetti = new();
+        host.Stage.Add(confetti);
+        host.StepFor(2);
+        Assert.Contains(confetti.FindAll<Particles>(), static falling => falling.Count > 0);
+        host.StepFor(2);
+        Assert.DoesNotContain(confetti.FindAll<Particles>(), static falling => falling.Count > 0);
+    }
+
+    [Fact]
     public void ALockedButtonRefusesAndADisabledOneIsSilent()
     {
         using HeadlessHost host = new();

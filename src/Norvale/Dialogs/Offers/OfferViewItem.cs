@@ -80,7 +80,7 @@ public abstract class OfferViewItem : ShopItemPoolItem
     /// <summary>A card with a cell for each kind of reward.</summary>
     protected OfferCard MakeCard(IEnumerable<StoreContainer> rewards)
     {
-        _rewards = new ShopHintsManualContainer(rewards, OfferCard.ContentWidth);
+        _rewards = new ShopHintsManualContainer(rewards, OfferCard.RoomFor);
         _rewards.ChangeHintsCountsTextColor(Find(ViewElementKeys.ShopMultipleReward, ViewElementKeys.DialogMultipleReward));
         ViewElement? title = Find(ViewElementKeys.ShopTitle, ViewElementKeys.DialogTitle);
         Pill? bestValue = MakeTag(TextOf(Find(ViewElementKeys.ShopExtraSticker)), Find(ViewElementKeys.ShopExtraSticker));

@@ -14,8 +14,8 @@ public sealed class ShopHintsManualContainer : Row
     private readonly Dictionary<PlayerItem, RewardCell> _cells = [];
 
     /// <param name="items">Items of one kind share a cell.</param>
-    /// <param name="mostWidth">The room for all cells together.</param>
-    public ShopHintsManualContainer(IEnumerable<StoreContainer> items, float mostWidth)
+    /// <param name="roomFor">How wide so many cells may be together.</param>
+    public ShopHintsManualContainer(IEnumerable<StoreContainer> items, Func<int, float> roomFor)
     {
         Spacing = WideSpacing;
         foreach (IGrouping<PlayerItem, StoreContainer> kind in items.Where(static item => item.Type != PlayerItem.None).GroupBy(static item => item.Type))
@@ -23,10 +23,11 @@ public sealed class ShopHintsManualContainer : Row
             string amount = StoreContainer.GetCountValueFormatter(kind.First(), kind.Sum(static item => item.Amount), "{0:#,0}");
             Add(_cells[kind.Key] = RewardCell.Small(GameSettingsService.Get.PlayerItemsMap[kind.Key].IconName, amount));
         }
-        if (Size.X > mostWidth)
+        float room = roomFor(_cells.Count);
+        if (Size.X > room)
         {
             Spacing = NarrowSpacing;
-            float width = (mostWidth - (_cells.Count - 1) * Spacing) / _cells.Count;
+            float width = (room - (_cells.Count - 1) * Spacing) / _cells.Count;
             foreach (RewardCell cell in _cells.Values)
             {
                 cell.Size = cell.Size with { X = width };

@@ -3,7 +3,7 @@ using Kiln;
 
 namespace Norvale.Looks;
 
-/// <summary>Falls over gifts and finished chapters, from the upper edge of its box.</summary>
+/// <summary>Falls over gifts and finished chapters, from the upper edge of its box. After four seconds the air is clear again.</summary>
 public class Confetti : Node
 {
     private static readonly Art Strip = new PlateArt { Top = Theme.White, Radius = 3, OwnSize = new Vector2(22, 9) };
@@ -11,7 +11,7 @@ public class Confetti : Node
 
     private static readonly ParticleSettings Falling = new()
     {
-        Lifetime = ParticleValue.Between(3, 4.5f),
+        Lifetime = ParticleValue.Between(1.8f, 2.6f),
         Size = 22,
         Rotation = ParticleValue.Between(0, 180),
         RotationOverLifetime = ParticleValue.Between(-160, 160),
@@ -22,17 +22,18 @@ public class Confetti : Node
         },
         ColorOverLifetime = new Gradient((0.8f, Theme.White), (1, Theme.White.WithAlpha(0))),
         Direction = ParticleValue.Between(225, 315),
-        Speed = ParticleValue.Between(20, 220),
-        Gravity = new Vector2(0, -60),
-        Rate = 8,
-        BurstCount = 24,
+        Speed = ParticleValue.Between(40, 340),
+        Gravity = new Vector2(0, -120),
+        Rate = 14,
+        Duration = 1.4f,
+        BurstCount = 44,
         MaxParticles = 120,
     };
 
     public Confetti()
     {
         Anchor = Anchor.Fill;
-        Add(Make(Strip, Falling), Make(Dot, Falling with { Size = 14, Rate = 4, BurstCount = 12 }));
+        Add(Make(Strip, Falling), Make(Dot, Falling with { Size = 14, Rate = 7, BurstCount = 22 }));
     }
 
     private static Particles Make(Art art, ParticleSettings settings) =>

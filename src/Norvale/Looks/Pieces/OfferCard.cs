@@ -3,14 +3,11 @@ using Kiln;
 
 namespace Norvale.Looks;
 
-/// <summary>Several things for one price. Up to three share a line with the price; more make it a large card.</summary>
+/// <summary>Several things for one price. Up to four share a line with the price; more make it a large card.</summary>
 public class OfferCard : Picture
 {
-    /// <summary>From one side of the card's content to the other.</summary>
-    public const float ContentWidth = Width - 2 * Side;
-
-    private const int MostBesidePrice = 3;
-    private const float Width = 672, Side = 36;
+    private const int MostBesidePrice = 4;
+    private const float Width = 672, Side = 36, PriceWidth = 188, Gap = 24;
 
     public OfferCard(string title, Row items, PushButton price, OldPrice oldPrice) : base(Plates.Dialog)
     {
@@ -18,7 +15,7 @@ public class OfferCard : Picture
         Size = new Vector2(Width, isLarge ? 304 : 208);
         Title = new Label(Texts.Row, title);
         Header = new Row { Spacing = 18, Children = { Title } };
-        Row footer = new() { Spacing = 24, Children = { price } };
+        Row footer = new() { Spacing = Gap, Children = { price } };
         Note = new Row { Spacing = 12 };
         (isLarge ? footer : Note).Add(oldPrice);
         oldPrice.SiblingIndex = 0;
@@ -50,6 +47,9 @@ public class OfferCard : Picture
             }
         }
     }
+
+    /// <summary>How wide the line of this many things may be.</summary>
+    public static float RoomFor(int items) => Width - 2 * Side - (items <= MostBesidePrice ? PriceWidth + Gap : 0);
 
     private static Row Place(Row row, Anchor corner, Vector2 place)
     {

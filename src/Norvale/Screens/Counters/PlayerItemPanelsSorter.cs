@@ -10,7 +10,7 @@ namespace Norvale.Screens;
 /// <summary>The side panels of all items. Those that are out stand below each other, each in the first place that was free.</summary>
 public sealed class PlayerItemPanelsSorter : Node
 {
-    private const float Top = 120, SpacingBetweenPanels = 10;
+    private const float Top = 120, TopInCorner = 27, SpacingBetweenPanels = 10;
 
     /// <summary>Counters that are always visible come first.</summary>
     private const int AnchorPriority = 100;
@@ -26,6 +26,12 @@ public sealed class PlayerItemPanelsSorter : Node
         Reserve(PlayerItem.Plane, new HintDeltaItemPanelView());
         Reserve(PlayerItem.Parachute, new HintsItemPanelView());
         Reserve(PlayerItem.Mile, new MilesItemPanelView());
+    }
+
+    /// <summary>Beside the counters, for a dialog whose title needs the room below them.</summary>
+    public bool IsInCorner
+    {
+        set => Position = new Vector2(0, value ? -TopInCorner : -Top);
     }
 
     public bool IsHaveActivePanels => _activePanels.Count > 0;

@@ -21,7 +21,7 @@ public sealed class PurchaseCard : OverlayCard
         {
             Children =
             {
-                new ShopHintsManualContainer(bundle.Containers, Theme.ContentWidth),
+                new ShopHintsManualContainer(bundle.Containers, static _ => Theme.ContentWidth),
                 new Label(Texts.Title, bundle.DescriptionPayment!.CurrentPayment!.CurrentPrice),
                 new Label(Texts.Speech).Saying("Dialog.PracticeShop.Message"),
                 new Label(Texts.Body).Saying("Dialog.PracticeShop.Description"),

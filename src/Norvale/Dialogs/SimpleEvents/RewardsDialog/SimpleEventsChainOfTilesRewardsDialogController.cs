@@ -87,6 +87,7 @@ public sealed partial class SimpleEventsChainOfTilesRewardsDialogController : Ca
     public override void ShowDialog(Action<BaseDialogController>? onShowComplete)
     {
         base.ShowDialog(onShowComplete);
+        ScreensRouter.Instance.PlayerItemPanelsSorter.IsInCorner = true;
         _isOldEventLastShow = _data == Info.FinishedEventData && Info.AnyRewardIsUnlockedButNotAwardedInFinishedEventAndStartedNewEvent;
         List<int> paid = LogicModule.HandleAccumulatedProgress(_data, ListenersDelay);
         UpdateDialogLabels();
@@ -112,6 +113,7 @@ public sealed partial class SimpleEventsChainOfTilesRewardsDialogController : Ca
         Array.ForEach(_rewardsTilesViews.Tiles, static tile => tile.Release());
         _activeEventTimerView.Release();
         _nextEventTimerView.Release();
+        ScreensRouter.Instance.PlayerItemPanelsSorter.IsInCorner = false;
         base.ReleasePoolItem();
     }
 
