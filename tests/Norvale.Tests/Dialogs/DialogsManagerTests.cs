@@ -42,6 +42,60 @@ public sealed class DialogsManagerTests
         Assert.True(lower.DialogClosedCompletionSource.Task.IsCompleted);
     }
 
+    [Theory]
+    [InlineData("taken")]
+    [InlineData("filled")]
+    [InlineData("shown")]
+    public void ADialogThatFailsIsGoneAndThePlayerGoesOn(string when)
+    {
+        using StartedGame game = StartedGame.AtLevel(20);
+        using TestDialogs dialogs = new(game);
+        List<Exception> failures = [];
+        game.Host.Failed = failures.Add;
+        TestDialog.Fault.Value = when;
+        Assert.Null(dialogs.Manager.ShowDialog<TestDialog>(DialogType.RateUs, static dialog => dialog.FailAt("filled")));
+        Assert.Single(failures);
+        Assert.False(dialogs.Manager.HasActiveDialog());
+        Assert.False(StartedGame.Router.IsCovered);
+        Assert.DoesNotContain(dialogs.Manager.FindAll<TestDialog>(), static dialog => dialog.IsLive);
+
+        TestDialog.Fault.Value = "";
+        Assert.NotNull(dialogs.Open());
+        game.Host.StepFor(ShowSeconds + 0.1f);
+        Assert.True(dialogs.Manager.CloseLastActiveDialog());
+    }
+
+    [Fact]
+    public void AFailingListenerStopsNoClose()
+    {
+        using StartedGame game = StartedGame.AtLevel(20);
+        using TestDialogs dialogs = new(game);
+        game.Host.Failed = static _ => { };
+        TestDialog dialog = dialogs.Open()!;
+        dialog.OnCloseStart += static _ => throw new InvalidOperationException();
+        dialog.OnClose += static _ => throw new InvalidOperationException();
+        dialogs.Manager.OnDialogClose += static _ => throw new InvalidOperationException();
+        dialog.CloseDialog();
+        game.Host.StepFor(ShowSeconds + 0.1f);
+        Assert.False(dialogs.Manager.HasActiveDialog());
+        Assert.True(dialog.DialogClosedCompletionSource.Task.IsCompleted);
+    }
+
+    [Fact]
+    public void AToastGivesNobodyItsInput()
+    {
+        using StartedGame game = StartedGame.AtLevel(20);
+        using TestDialogs dialogs = new(game);
+        TestDialog dialog = dialogs.Open()!;
+        dialogs.Manager.ShowDialog<TestDialog>(DialogType.RateUs)!.CloseDialog(withAnimation: false);
+        StartedGame.Dialogs.ShowNotification("Hello", 1);
+        Assert.False(dialog.TakesInput); // it still comes in
+        game.Host.StepFor(ShowSeconds + 0.1f);
+        dialog.SetInteractable(false);
+        dialogs.Manager.ShowDialog<TestDialog>(DialogType.RateUs)!.CloseDialog(withAnimation: false);
+        Assert.False(dialog.TakesInput); // busy is busy, whatever came and went above
+    }
+
     [Fact]
     public void AClosingDialogWaitsTheWholeTimeOfItsShow()
     {
@@ -154,6 +208,28 @@ public sealed class DialogsManagerTests
     {
         public TestDialog() => Add(new Node { Traits = { new SimpleFadeDialogElementAnimation { AnimationDurationScaler = ShowSeconds } } });
 
+        public static HostLocal<string> Fault { get; } = new();
+
         public override object GetKey() => DialogType.RateUs;
+
+        public override void InitializePoolItem()
+        {
+            base.InitializePoolItem();
+            FailAt("taken");
+        }
+
+        public override void ShowDialog(Action<BaseDialogController>? onShowComplete)
+        {
+            base.ShowDialog(onShowComplete);
+            FailAt("shown");
+        }
+
+        public void FailAt(string moment)
+        {
+            if (Fault.Value == moment)
+            {
+                throw new InvalidOperationException(moment);
+            }
+        }
     }
 }

@@ -1,3 +1,4 @@
+using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Looks;
@@ -34,7 +35,9 @@ public sealed class LevelCompleteTests
         game.Host.StepFor(1);
         if (isSkipped)
         {
-            dialog.SkipAnimation();
+            game.Host.StepUntil(() => dialog.FindAll<Label>().Exists(static label => label is { Text: "Skip", IsLive: true }));
+            game.Host.Tap(dialog.FindAll<Label>().Single(static label => label.Text == "Skip"));
+            game.Host.Step(2);
             Assert.False(dialog.ShowDialogAnimationIsPlaying);
         }
         game.Host.StepUntil(() => dialog.TakesInput != false);
@@ -61,6 +64,22 @@ public sealed class LevelCompleteTests
         new Player(game.Host).GoOn(Player.Screen.LevelInfo);
         Assert.Equal([typeof(ChapterCompleteDialog), typeof(NewChapterBackgroundDialog)], dialogs.FindAll(static type => type.Name.Contains("Chapter")));
         Assert.Equal(15, Player.Screen.LevelInfo.LevelId);
+    }
+
+    [Fact]
+    public void WithoutItsDialogALevelLeadsToTheNextOneAllTheSame()
+    {
+        using StartedGame game = StartedGame.AtLevel(20);
+        game.Host.Failed = static _ => { };
+        GameSettingsService.Get.PlayerItemsMap.Remove(PlayerItem.Mile);
+        LevelInfo level = Player.Screen.LevelInfo;
+        foreach (WordInfo word in level.Words)
+        {
+            new Player(game.Host).Enter(word.Word);
+            game.Host.Step(20);
+        }
+        game.Host.StepUntil(() => Player.Screen.LevelInfo != level && !StartedGame.Dialogs.HasActiveDialog());
+        new SensiblePlayer(game.Host).FindAWord();
     }
 
     private static LevelCompleteDialogController FinishLevel(StartedGame game)

@@ -1,5 +1,8 @@
+using Kiln;
+using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Screens;
+using Norvale.Services;
 
 namespace Norvale.Tests;
 
@@ -23,5 +26,46 @@ public sealed class ScreensRouterTests
         Assert.Equal([AppScreenType.Main], states);
         Assert.True(screen.Active);
         Assert.False(router.IsCovered);
+    }
+
+    [Theory]
+    [InlineData("{")]
+    [InlineData("""{"LevelId":19,"Locale":"en","Words":null}""")]
+    [InlineData("""{"LevelId":19,"Locale":"en","Words":[null]}""")]
+    [InlineData("""{"LevelId":19,"Locale":"en","Words":[],"AlreadyFoundWords":[null]}""")]
+    [InlineData("""{"LevelId":19,"Locale":"en","Words":[{"Word":null,"HintPositions":null}]}""")]
+    public void ALevelWhoseSavedStateIsDamagedStartsOver(string state)
+    {
+        using StartedGame game = StartedGame.AtLevel(20);
+        PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.CrosswordState = state;
+        DataServices.Local.SetString(WordDictionaryData.GameDictionaryPropertyName("en"), "[null]");
+        StartedGame.Router.ShowGameScreen(null, animated: true, forceReinit: true);
+        game.Host.StepUntil(static () => !StartedGame.Dialogs.HasActiveDialog());
+        new Player(game.Host).Enter(Player.Words[0]);
+        Assert.True(Player.Screen.LevelInfo.Words[0].IsGuessed);
+    }
+
+    [Fact]
+    public void ALevelThatCannotOpenLeadsToTheMenu()
+    {
+        using StartedGame game = StartedGame.AtLevel(20);
+        game.Host.Failed = static _ => { };
+        LevelInfo empty = new(5, LevelInfo.LevelType.None);
+        empty.Words.Clear();
+        StartedGame.Router.ShowGameScreen(empty, animated: true, forceReinit: true);
+        game.Host.StepUntil(static () => !StartedGame.Dialogs.HasActiveDialog());
+        Assert.Equal(AppScreenType.Main, StartedGame.Router.CurrentScreen.Value);
+        Assert.True(StartedGame.Dialogs.IsActiveSilentDialog<NotificationDialogController>());
+        new SensiblePlayer(game.Host).FindAWord();
+    }
+
+    [Fact]
+    public void ALockThatIsForgottenEnds()
+    {
+        using StartedGame game = StartedGame.AtLevel(20);
+        StartedGame.Router.LockWhile(new TaskCompletionSource().Task).Forget();
+        Assert.True(StartedGame.Dialogs.HasActiveDialog());
+        game.Host.StepFor(21);
+        Assert.False(StartedGame.Dialogs.HasActiveDialog());
     }
 }
