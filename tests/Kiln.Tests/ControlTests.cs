@@ -136,6 +136,15 @@ public sealed class ControlTests
         Type(host, Key.SelectAll, "\U0001F600b", Key.Left, Key.Backspace);
         Assert.Equal("b", field.Text); // one character, though it has two halves
 
+        const string Family = "\U0001F468\u200D\U0001F469\u200D\U0001F467", Accented = "n\u0303";
+        field.Text = "";
+        Type(host, "a" + Accented + Family, Key.Home, Key.Right, Key.Right, "b");
+        Assert.Equal("a" + Accented + "b" + Family, field.Text);
+        Type(host, Key.Home, Key.Delete, Accented);
+        Assert.Equal(Accented + "b" + Family, field.Text); // a letter comes with its accent, or not at all
+        Type(host, Key.End, Key.Backspace, Key.Backspace, Key.Backspace);
+        Assert.Equal("", field.Text);
+
         field.Text = "Norvale";
         float middle = Texts.Small.Measure("Nor") - field.Size.X / 2 + field.Padding;
         host.Press(field.ToWorld(new Vector2(middle, 0)));

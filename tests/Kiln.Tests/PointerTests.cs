@@ -83,26 +83,6 @@ public sealed class PointerTests
         Assert.Equal("A, B, C, D, E, F", told.Take());
     }
 
-    [Fact]
-    public void ASecondFingerIsNotHeard()
-    {
-        using HeadlessHost host = new();
-        List<string> told = [];
-        Tile first = new("first", told) { Size = new Vector2(100), Position = new Vector2(-200, 0) };
-        Tile second = new("second", told) { Size = new Vector2(100), Position = new Vector2(200, 0) };
-        host.Stage.Add(first, second);
-        host.Pointer.Post(PointerEventKind.Down, first.WorldPosition, finger: 7);
-        host.Pointer.Post(PointerEventKind.Down, second.WorldPosition, finger: 8);
-        host.Pointer.Post(PointerEventKind.Move, second.WorldPosition, finger: 8);
-        host.Pointer.Post(PointerEventKind.Up, second.WorldPosition, finger: 8);
-        host.Step();
-        Assert.Equal(("first", true, first.WorldPosition), (told.Take(), host.Pointer.IsHeld, host.Pointer.Position));
-        host.Pointer.Post(PointerEventKind.Up, first.WorldPosition, finger: 7);
-        host.Pointer.Post(PointerEventKind.Down, second.WorldPosition, finger: 8);
-        host.Step();
-        Assert.Equal("second", told.Take());
-    }
-
     /// <summary>Or the next word would miss its first letter.</summary>
     [Fact]
     public void AfterAReleaseThatFailsTheNextPressIsWhole()

@@ -23,6 +23,15 @@ public sealed class SceneTests
     }
 
     [Fact]
+    public void ASceneThatCannotBeBuiltLeavesNothingBehind()
+    {
+        using HeadlessHost host = new() { Failed = static _ => { } };
+        SceneLoad load = host.Scenes.Load("GameScene", static () => new Marker(), static () => throw new InvalidOperationException("broken"));
+        host.Step(5);
+        Assert.Equal((true, true, null), (load.Done.IsFaulted, load.Scene.IsDestroyed, host.Scenes.Find("GameScene")));
+    }
+
+    [Fact]
     public void WhatWasKeptOrMovedOutlivesItsScene()
     {
         using HeadlessHost host = new();

@@ -66,6 +66,54 @@ public sealed class TextTests
         Assert.Equal(10 * 3, Texts.Strip.Measure("TEAL") - (Texts.Strip with { LetterSpacing = 0 }).Measure("TEAL"), 0.1f);
     }
 
+    [Theory]
+    [InlineData("X", "X\u030C")]
+    [InlineData("Q", "Q\u0304")]
+    public void AccentsStandAboveCapitals(string plain, string accented)
+    {
+        using HeadlessHost host = new();
+        Label label = new(Texts.Title with { Color = SKColors.White }, plain);
+        host.Stage.Add(label);
+        host.Step();
+        int top = host.FindInk().Top;
+        label.Text = accented;
+        host.Step();
+        Assert.InRange(host.FindInk().Top, top - 20, top - 5);
+    }
+
+    [Fact]
+    public void TabsAndLineEndsOfOtherSystemsAreSpaces()
+    {
+        Assert.Equal(Texts.Body.Measure("a b c"), Texts.Body.Measure("a\tb\rc"));
+        using HeadlessHost host = new();
+        Label label = new(Texts.Body, "one\r\ntwo\tthree");
+        Assert.Equal((2, Texts.Body.Measure("two three")), (label.LineCount, label.Size.X));
+    }
+
+    /// <summary>The system's typefaces have what ours has not, unless it has none for that either.</summary>
+    [Fact]
+    public void LettersOfOtherScriptsAreNoBlocks()
+    {
+        float block = Texts.Body.Measure("\uFFFF"), hebrew = Texts.Body.Measure("\u05D5"), mixed = Texts.Body.Measure("a\u05D5b");
+        Assert.SkipWhen(SKFontManager.Default.MatchCharacter('\u05D5') is null, "This system has no Hebrew letters.");
+        Assert.True(hebrew < block);
+        Assert.Equal(Texts.Body.Measure("a") + hebrew + Texts.Body.Measure("b"), mixed, 0.01f);
+    }
+
+    [Fact]
+    public void StylesThatLookAlikeAreEqualAlsoOnceDrawn()
+    {
+        using HeadlessHost host = new();
+        TextStyle style = Texts.Title with { Gradient = new CornerColors(SKColors.Red, SKColors.Blue) };
+        host.Stage.Add(new Label(style, "I"));
+        host.Step();
+        Assert.Equal(style, style with { Gradient = new CornerColors(SKColors.Red, SKColors.Blue) });
+        style = style with { Size = 400, Gradient = style.Gradient! with { TopLeft = SKColors.Lime, TopRight = SKColors.Lime, BottomLeft = SKColors.Lime, BottomRight = SKColors.Lime } };
+        host.Stage.Add(new Label(style, "I"));
+        host.Step();
+        Assert.Equal(SKColors.Lime, host.Pixel(360, 640));
+    }
+
     [Fact]
     public void MarginsAndAlignmentPlaceTheText()
     {

@@ -188,12 +188,26 @@ public sealed class WaitTests : IDisposable
     }
 
     [Fact]
+    public void AStoppedRoutineTakesOnlyItsOwnWaitAlong()
+    {
+        Task shared = Wait.Seconds(0.1f);
+        bool isAsked = false;
+        Task<bool> other = _host.Scenes.Kept.Run([shared]).Done;
+        _host.Scenes.Kept.Run([shared]).Stop();
+        _host.Scenes.Kept.Run([Wait.Until(() => (isAsked = true) && false)]).Stop();
+        isAsked = false;
+        _host.StepFor(0.2f);
+        Assert.Equal((true, false), (other is { IsCompletedSuccessfully: true, Result: true }, isAsked));
+    }
+
+    [Fact]
     public void OtherThreadsComeInThroughTheFrame()
     {
         _host.Failed = failure => _told.Add(failure.Message);
         Task work = Work(), called = Task.Run(OnWorker);
         work.Forget();
         _host.StepUntil(Task.WhenAll(called, Task.WhenAny(work)));
+        _host.Step();
         Assert.Equal(["called True", "failed", "worked True"], _told.Order());
 
         async Task Work()
@@ -206,8 +220,7 @@ public sealed class WaitTests : IDisposable
         async Task OnWorker()
         {
             await Wait.Frame();
-            await Wait.GameThread();
-            _told.Add($"called {_host.IsOnItsThread}");
+            _host.Post(() => _told.Add($"called {_host.IsOnItsThread}"));
         }
     }
 

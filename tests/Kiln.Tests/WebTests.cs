@@ -31,6 +31,7 @@ public sealed class WebTests : IDisposable
         Task<string> asked = Serve(answer);
         WebReply reply = Finish(_host.Web.Get(Address, mostBytes: 100));
         Assert.Equal((result, status, text), (reply.Result, reply.Status, reply.Text));
+        Assert.Equal(result == WebResult.Success, reply.Error.Length == 0);
         Assert.Equal(result == WebResult.Success, reply.Date == new DateTimeOffset(2026, 5, 1, 12, 0, 0, TimeSpan.Zero));
         Assert.StartsWith("GET /file ", asked.Result);
     }
@@ -86,7 +87,7 @@ public sealed class WebTests : IDisposable
     {
         _host.Web.Answer = static request => new HttpResponseMessage(HttpStatusCode.Created)
         {
-            Content = new StringContent($"{request.Method} {request.RequestUri} {request.Content!.ReadAsStringAsync().Result}"),
+            Content = new StringContent($"\uFEFF{request.Method} {request.RequestUri} {request.Content!.ReadAsStringAsync().Result}"),
         };
         WebReply reply = Finish(_host.Web.Post("https://collector.test/events/", new StringContent("[]")));
         Assert.Equal((201, "POST https://collector.test/events/ []"), (reply.Status, reply.Text));

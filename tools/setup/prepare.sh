@@ -43,9 +43,9 @@ build() { dotnet msbuild "$@" -restore -p:Configuration=Release -v:q -nologo "-c
 # Compiled ahead of time, a program starts a third faster. Where the compiler for that cannot be had, it runs all the same.
 publish() { build "$1" -t:Publish -p:PublishReadyToRun=true 2>/dev/null || build "$1" -t:Publish; }
 
-# The libraries that a window asks for when it opens.
+# The libraries that drawing and a window ask for.
 prepare_window() {
-    install_packages libx11-6 libxext6 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1 libxkbcommon0 libegl1 libgl1
+    install_packages libfontconfig1 libx11-6 libxext6 libxcursor1 libxi6 libxfixes3 libxrandr2 libxss1 libxkbcommon0 libegl1 libgl1
 }
 
 has_display() { [ -n "${DISPLAY:-}${WAYLAND_DISPLAY:-}" ] || [ "$(uname)" != Linux ]; }

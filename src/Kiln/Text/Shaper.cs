@@ -1,21 +1,30 @@
+using System.Globalization;
+using System.Numerics;
 using System.Runtime.InteropServices;
+using System.Text;
 using HarfBuzzSharp;
 using SkiaSharp;
 
 namespace Kiln;
 
-/// <summary>Turns text into the glyphs of a typeface, with its kerning. Lengths are fractions of the type size.</summary>
+/// <summary>Turns text into glyphs, with the kerning and the accents of their typeface.</summary>
 internal sealed class Shaper
 {
+    /// <summary>What typefaces show for letters that they do not have.</summary>
+    private const ushort MissingGlyph = 0;
+
     private static readonly Dictionary<SKTypeface, Shaper> Made = [];
+    private static readonly Dictionary<(SKTypeface, Rune), SKTypeface> Substitutes = [];
     private static readonly Feature[] PlainDigits = [];
     private static readonly Feature[] EvenDigits = [new Feature(new Tag('t', 'n', 'u', 'm'))];
 
+    private readonly SKTypeface _typeface;
     private readonly Font _font;
     private readonly float _unitsPerEm;
 
     private Shaper(SKTypeface typeface)
     {
+        _typeface = typeface;
         using SKStreamAsset file = typeface.OpenStream(out int index);
         byte[] bytes = new byte[file.Length];
         file.Read(bytes, bytes.Length);
@@ -24,7 +33,7 @@ internal sealed class Shaper
         using Face face = new(blob, index);
         _unitsPerEm = face.UnitsPerEm;
         _font = new Font(face);
-        SpaceWidth = Shape(" ", hasEvenDigits: false).Width;
+        SpaceWidth = ShapeAlone(" ", hasEvenDigits: false).Width;
     }
 
     public float SpaceWidth { get; }
@@ -41,7 +50,51 @@ internal sealed class Shaper
         }
     }
 
-    public ShapedText Shape(string text, bool hasEvenDigits)
+    /// <summary>In one piece, unless some letters must come from other typefaces of the system.</summary>
+    public ShapedText[] Shape(string text, bool hasEvenDigits)
+    {
+        if (text.AsSpan().ContainsAny('\t', '\r'))
+        {
+            text = text.Replace('\t', ' ').Replace('\r', ' ');
+        }
+        ShapedText whole = ShapeAlone(text, hasEvenDigits);
+        return whole.Glyphs.Contains(MissingGlyph) ? [.. ShapeWithOthers(text, hasEvenDigits)] : [whole];
+    }
+
+    private IEnumerable<ShapedText> ShapeWithOthers(string text, bool hasEvenDigits)
+    {
+        int[] characters = StringInfo.ParseCombiningCharacters(text);
+        SKTypeface[] typefaces = [.. characters.Select(start => FindTypeface(Rune.GetRuneAt(text, start)))];
+        for (int first = 0, next; first < characters.Length; first = next)
+        {
+            for (next = first + 1; next < characters.Length && typefaces[next] == typefaces[first];)
+            {
+                next++;
+            }
+            int start = characters[first], end = next < characters.Length ? characters[next] : text.Length;
+            ShapedText part = For(typefaces[first]).ShapeAlone(text[start..end], hasEvenDigits);
+            yield return part with { Starts = [.. part.Starts.Select(place => place + start)] };
+        }
+    }
+
+    private SKTypeface FindTypeface(Rune letter)
+    {
+        if (_font.TryGetNominalGlyph((uint)letter.Value, out _))
+        {
+            return _typeface;
+        }
+        lock (Substitutes)
+        {
+            if (!Substitutes.TryGetValue((_typeface, letter), out SKTypeface? substitute))
+            {
+                substitute = SKFontManager.Default.MatchCharacter(null, _typeface.FontStyle, null, letter.Value) ?? _typeface;
+                Substitutes.Add((_typeface, letter), substitute);
+            }
+            return substitute;
+        }
+    }
+
+    private ShapedText ShapeAlone(string text, bool hasEvenDigits)
     {
         using HarfBuzzSharp.Buffer buffer = new();
         buffer.AddUtf16(text);
@@ -52,15 +105,14 @@ internal sealed class Shaper
         }
         ReadOnlySpan<GlyphInfo> infos = buffer.GetGlyphInfoSpan();
         ReadOnlySpan<GlyphPosition> positions = buffer.GetGlyphPositionSpan();
-        ushort[] glyphs = new ushort[infos.Length];
-        float[] advances = new float[infos.Length];
-        float[] offsets = new float[infos.Length];
-        for (int i = 0; i < glyphs.Length; i++)
+        ShapedText shaped = new(_typeface, new ushort[infos.Length], new float[infos.Length], new Vector2[infos.Length], new int[infos.Length]);
+        for (int i = 0; i < infos.Length; i++)
         {
-            glyphs[i] = (ushort)infos[i].Codepoint;
-            advances[i] = positions[i].XAdvance / _unitsPerEm;
-            offsets[i] = positions[i].XOffset / _unitsPerEm;
+            shaped.Glyphs[i] = (ushort)infos[i].Codepoint;
+            shaped.Advances[i] = positions[i].XAdvance / _unitsPerEm;
+            shaped.Offsets[i] = new Vector2(positions[i].XOffset, positions[i].YOffset) / _unitsPerEm;
+            shaped.Starts[i] = (int)infos[i].Cluster;
         }
-        return new ShapedText(glyphs, advances, offsets);
+        return shaped;
     }
 }

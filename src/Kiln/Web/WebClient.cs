@@ -79,8 +79,9 @@ public sealed class WebClient : IDisposable
                 Answer?.Invoke(request) ?? await Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, limit.Token);
             status = (int)response.StatusCode;
             byte[] body = await Read(response, path, mostBytes, limit.Token);
-            WebResult result = response.IsSuccessStatusCode ? WebResult.Success : WebResult.HttpError;
-            return new WebReply(result, status, body, response.Headers.Date, response.ReasonPhrase ?? "");
+            return response.IsSuccessStatusCode
+                ? new WebReply(WebResult.Success, status, body, response.Headers.Date)
+                : new WebReply(WebResult.HttpError, status, body, response.Headers.Date, $"{status} {response.ReasonPhrase}");
         }
         catch (OperationCanceledException)
         {

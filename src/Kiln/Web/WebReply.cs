@@ -6,9 +6,11 @@ namespace Kiln;
 /// <param name="Status">0 when nobody answered.</param>
 /// <param name="Body">Empty when it went into a file.</param>
 /// <param name="Date">The server's clock.</param>
+/// <param name="Error">Empty after a success.</param>
 public sealed record WebReply(WebResult Result, int Status, byte[] Body, DateTimeOffset? Date = null, string Error = "")
 {
     public bool IsSuccess => Result == WebResult.Success;
 
-    public string Text => Encoding.UTF8.GetString(Body);
+    /// <summary>Without the mark that some editors put before it.</summary>
+    public string Text => Encoding.UTF8.GetString(Body).TrimStart('\uFEFF');
 }
