@@ -92,7 +92,7 @@ public sealed class LandscapeArt(Art picture) : Art
         using SKPaint mask = new() { Shader = fade, BlendMode = SKBlendMode.DstIn };
         canvas.SaveLayer(new SKRect(0, 0, size.X, size.Y), null);
         picture.Draw(canvas, size);
-        canvas.DrawRect(0, 0, size.X, size.Y, mask);
+        canvas.DrawPaint(mask); // also over what the picture draws beyond its edges
         canvas.Restore();
     }
 
