@@ -98,9 +98,55 @@ public sealed class PlayerFolderTests : IDisposable
 
         File.WriteAllBytes(Path.Combine(_path, "preferences.db"), damage);
         File.WriteAllBytes(Path.Combine(_path, "preferences.backup.db"), damage);
+        Use(static preferences => Assert.Equal(5, preferences.GetInt("coins"))); // there is an older one
+
+        Array.ForEach(Directory.GetFiles(_path, "preferences*.db"), file => File.WriteAllBytes(file, damage));
         Use(static preferences => Assert.Empty(preferences.Keys));
         Use(static preferences => preferences.SetInt("coins", 1));
         Use(static preferences => Assert.Equal(1, preferences.GetInt("coins")));
+    }
+
+    /// <summary>Whatever becomes of one file after a kill, the next start finds the last one's progress or better.</summary>
+    [Fact]
+    public void AKilledGameKeepsItsProgressWhateverBecomesOfAFile()
+    {
+        int promised = 0;
+        for (int session = 0; session < 3; session++)
+        {
+            using Process game = KilledWriter.Start(_path);
+            for (int i = 0; i < 3; i++)
+            {
+                game.StandardOutput.ReadLine();
+            }
+            game.Kill();
+            game.WaitForExit();
+            promised = session == 1 ? ReadCopy("moves") : promised;
+        }
+        foreach (string name in new[] { "preferences.db", "preferences.db-wal", "preferences.backup.db" })
+        {
+            foreach (string damage in new[] { "missing", "empty", "cut", "garbled" })
+            {
+                string copy = Copy();
+                Damage(Path.Combine(copy, name), damage);
+                for (int start = 0; start < 2; start++)
+                {
+                    using PlayerFolder folder = PlayerFolder.Open(copy, _log);
+                    int moves = folder.Preferences.GetInt("moves");
+                    Assert.True(moves >= promised, $"{name} {damage}: {promised} moves were there when the last session began, {moves} are left.");
+                }
+                Directory.Delete(copy, recursive: true);
+            }
+        }
+    }
+
+    [Fact]
+    public void AnEmptyStateReplacesNoBackup()
+    {
+        Use(static preferences => preferences.SetInt("coins", 5));
+        Use(static preferences => preferences.StartAnew());
+        Use(static preferences => Assert.Empty(preferences.Keys));
+        File.Delete(Path.Combine(_path, "preferences.db"));
+        Use(static preferences => Assert.Equal(5, preferences.GetInt("coins")));
     }
 
     /// <summary>A program that makes a copy of all files, say. The progress must neither be replaced nor start over.</summary>
@@ -142,7 +188,7 @@ public sealed class PlayerFolderTests : IDisposable
             folder.Preferences.SetInt("coins", 1);
             folder.Preferences.Save();
             File.WriteAllText(Path.Combine(copy, "level"), "");
-            Assert.Contains("cannot be saved", folder.Preferences.Problem);
+            Assert.Equal(SavingProblem.FolderLocked, folder.Preferences.Problem);
         }
         Assert.False(Directory.Exists(copy));
     }
@@ -160,6 +206,21 @@ public sealed class PlayerFolderTests : IDisposable
         Use(static preferences => Assert.Empty(preferences.Keys));
     }
 
+    private static void Damage(string path, string damage)
+    {
+        byte[] bytes = File.ReadAllBytes(path);
+        if (damage == "garbled")
+        {
+            new Random(1).NextBytes(bytes.AsSpan(bytes.Length / 3, 40));
+            new Random(2).NextBytes(bytes.AsSpan(0, 10));
+        }
+        File.Delete(path);
+        if (damage != "missing")
+        {
+            File.WriteAllBytes(path, damage switch { "empty" => [], "cut" => bytes[..(bytes.Length / 2)], _ => bytes });
+        }
+    }
+
     private void Use(Action<Preferences> use)
     {
         using PlayerFolder folder = PlayerFolder.Open(_path, _log);
@@ -169,11 +230,7 @@ public sealed class PlayerFolderTests : IDisposable
     /// <summary>What would be there if the game were killed now.</summary>
     private int ReadCopy(string key)
     {
-        string copy = Directory.CreateTempSubdirectory("kiln-").FullName;
-        foreach (string name in new[] { "preferences.db", "preferences.db-wal" })
-        {
-            File.Copy(Path.Combine(_path, name), Path.Combine(copy, name));
-        }
+        string copy = Copy();
         int value;
         using (PlayerFolder folder = PlayerFolder.Open(copy, _log))
         {
@@ -181,5 +238,14 @@ public sealed class PlayerFolderTests : IDisposable
         }
         Directory.Delete(copy, recursive: true);
         return value;
+    }
+    private string Copy()
+    {
+        string copy = Directory.CreateTempSubdirectory("kiln-").FullName;
+        foreach (string file in Directory.GetFiles(_path, "preferences*.db*"))
+        {
+            File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
+        }
+        return copy;
     }
 }

@@ -10,7 +10,7 @@ public sealed class PlayerFolder : IDisposable
     /// <summary>None on a copy that goes with the game.</summary>
     private readonly FileStream? _claim;
 
-    private PlayerFolder(string path, Log log, FileStream? claim, string problem = "")
+    private PlayerFolder(string path, Log log, FileStream? claim, SavingProblem problem = SavingProblem.None)
     {
         (Path, _claim) = (path, claim);
         _preferences = new StoredPreferences(System.IO.Path.Combine(path, PreferencesName), log) { LastingProblem = problem };
@@ -74,8 +74,7 @@ public sealed class PlayerFolder : IDisposable
 
     private static PlayerFolder OpenCopy(string path, Log log, string reason)
     {
-        string problem = $"Your progress cannot be saved:\nthe game may not write into the folder\n{path}\n\n{reason}";
-        log.Write(problem, LogKind.Error);
+        log.Write($"Nothing can be saved: the game may not write into {path}. {reason}", LogKind.Error);
         string copy = Directory.CreateTempSubdirectory("game-").FullName;
         foreach (string name in new[] { PreferencesName, PreferencesName + "-wal" })
         {
@@ -85,7 +84,7 @@ public sealed class PlayerFolder : IDisposable
                 File.Copy(file, System.IO.Path.Combine(copy, name));
             }
         }
-        return new PlayerFolder(copy, log, null, problem);
+        return new PlayerFolder(copy, log, null, SavingProblem.FolderLocked);
     }
 
     private static FileStream Claim(string path)

@@ -1,3 +1,5 @@
+using System.Buffers.Binary;
+using System.Globalization;
 using Microsoft.Data.Sqlite;
 
 namespace Kiln;
@@ -7,7 +9,7 @@ internal sealed class PreferenceFile : IDisposable
 {
     // We are the only ones here, which spares the file of shared memory; and a lost power line may cost the last changes,
     // but never the file, without waiting for the disk at every commit.
-    private const string Begin = """
+    private const string Settings = """
         PRAGMA locking_mode = EXCLUSIVE;
         PRAGMA journal_mode = WAL;
         PRAGMA synchronous = NORMAL;
@@ -24,7 +26,7 @@ internal sealed class PreferenceFile : IDisposable
         try
         {
             _connection.Open();
-            Make(Begin).ExecuteNonQuery();
+            Make(Settings).ExecuteNonQuery();
             if (Make("PRAGMA quick_check(1)").ExecuteScalar() is not "ok")
             {
                 throw new SqliteException("database disk image is malformed", SQLitePCL.raw.SQLITE_CORRUPT);
@@ -38,6 +40,29 @@ internal sealed class PreferenceFile : IDisposable
             throw;
         }
     }
+
+    /// <summary>How often the program had begun when the file was written: of two files, the higher one is newer.</summary>
+    public int Starts => Convert.ToInt32(Make("PRAGMA user_version").ExecuteScalar(), CultureInfo.InvariantCulture);
+
+    /// <summary>The same of a file that nobody has open, without opening it.</summary>
+    public static int ReadStarts(string path)
+    {
+        const int place = 60;
+        try
+        {
+            using FileStream file = File.OpenRead(path);
+            Span<byte> head = stackalloc byte[place + sizeof(int)];
+            file.ReadExactly(head);
+            return BinaryPrimitives.ReadInt32BigEndian(head[place..]);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return -1;
+        }
+    }
+
+    /// <summary>Brings the log into the file as well: a damaged log then costs one session, not all since the last good end.</summary>
+    public void Begin(int starts) => Make(string.Create(CultureInfo.InvariantCulture, $"PRAGMA user_version = {starts}; PRAGMA wal_checkpoint(TRUNCATE)")).ExecuteNonQuery();
 
     public List<KeyValuePair<string, object?>> Read()
     {

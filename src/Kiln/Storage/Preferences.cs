@@ -20,8 +20,8 @@ public class Preferences
     /// <summary>All keys at this moment.</summary>
     public ICollection<string> Keys => _values.Keys;
 
-    /// <summary>What keeps the changes from being saved at the moment, in words for the player; or nothing.</summary>
-    public virtual string Problem => "";
+    /// <summary>What keeps the changes from being saved at the moment.</summary>
+    public virtual SavingProblem Problem => SavingProblem.None;
 
     public string GetText(string key, string fallback = "") => Get(key, fallback);
 

@@ -23,7 +23,8 @@ public sealed class StoredPreferences : Preferences, IDisposable
 
     private Dictionary<string, object?> _ofFrame = [], _waiting = [], _beingWritten = [];
     private PreferenceFile? _file;
-    private volatile string _trouble = "";
+    private volatile SavingProblem _trouble;
+    private int _starts;
     private volatile bool _isClosed;
 
     public StoredPreferences(string path, Log log)
@@ -35,13 +36,18 @@ public sealed class StoredPreferences : Preferences, IDisposable
         _writer.UnsafeStart();
     }
 
-    public override string Problem => _trouble.Length > 0 ? _trouble : LastingProblem;
+    public override SavingProblem Problem => _trouble == SavingProblem.None ? LastingProblem : _trouble;
 
     /// <summary>The file will not last, for this reason.</summary>
-    internal string LastingProblem { get; init; } = "";
+    internal SavingProblem LastingProblem { get; init; }
+
+    private string LogPath => _path + "-wal";
 
     /// <summary>As the file was when the program last began.</summary>
     private string BackupPath => Path.ChangeExtension(_path, ".backup.db");
+
+    /// <summary>The one before.</summary>
+    private string OlderBackupPath => Path.ChangeExtension(_path, ".backup-2.db");
 
     public void Dispose()
     {
@@ -50,7 +56,7 @@ public sealed class StoredPreferences : Preferences, IDisposable
             return;
         }
         SaveNow();
-        if (_trouble.Length > 0)
+        if (_trouble != SavingProblem.None)
         {
             _log.Write("The game ended before it could save again. The last changes are lost.", LogKind.Error);
         }
@@ -94,11 +100,34 @@ public sealed class StoredPreferences : Preferences, IDisposable
 
     private void WriteChanges(KeyValuePair<string, object?>[] atStart)
     {
-        BackUp(atStart);
+        Try(CountStart);
+        Try(() => BackUp(atStart));
         while (!_isClosed)
         {
-            _wake.WaitOne(_trouble.Length > 0 ? RetryMilliseconds : Timeout.Infinite);
+            _wake.WaitOne(_trouble != SavingProblem.None ? RetryMilliseconds : Timeout.Infinite);
             Commit();
+        }
+    }
+
+    /// <summary>What is only for the worst case must not bring it about.</summary>
+    private void Try(Action precaution)
+    {
+        try
+        {
+            precaution();
+        }
+        catch (Exception failure)
+        {
+            _log.Write($"The preferences could not be backed up: {failure.Message}", LogKind.Warning);
+        }
+    }
+
+    private void CountStart()
+    {
+        Commit();
+        lock (_writing)
+        {
+            (_file ??= new PreferenceFile(_path)).Begin(_starts);
         }
     }
 
@@ -117,13 +146,13 @@ public sealed class StoredPreferences : Preferences, IDisposable
             try
             {
                 (_file ??= new PreferenceFile(_path)).Write(_beingWritten);
-                if (_trouble.Length > 0)
+                if (_trouble != SavingProblem.None)
                 {
-                    _trouble = "";
+                    _trouble = SavingProblem.None;
                     _log.Write("The game can save again.");
                 }
             }
-            catch (SqliteException failure)
+            catch (Exception failure)
             {
                 TakeBack(failure);
             }
@@ -132,18 +161,17 @@ public sealed class StoredPreferences : Preferences, IDisposable
     }
 
     /// <summary>The changes wait for the next time; newer ones hold.</summary>
-    private void TakeBack(SqliteException failure)
+    private void TakeBack(Exception failure)
     {
-        if (_trouble.Length == 0)
+        if (_trouble == SavingProblem.None)
         {
-            string reason = failure.SqliteErrorCode == SQLitePCL.raw.SQLITE_FULL ? "The disk is full." : failure.Message;
-            _trouble = $"Your progress cannot be saved at the moment.\nThe game keeps trying.\n\n{reason}";
-            _log.Write(_trouble, LogKind.Error);
+            _trouble = failure is SqliteException { SqliteErrorCode: SQLitePCL.raw.SQLITE_FULL } ? SavingProblem.DiskFull : SavingProblem.Other;
+            _log.Write($"The game cannot save, and keeps trying. {failure.Message}", LogKind.Error);
         }
         IEnumerable<KeyValuePair<string, object?>> lost = _beingWritten;
         if (IsDamage(failure))
         {
-            SetAside(failure);
+            SetAside(failure.Message);
             lost = [.. lost, .. Values]; // all that the file held is here too
         }
         lock (_changing)
@@ -155,100 +183,126 @@ public sealed class StoredPreferences : Preferences, IDisposable
         }
     }
 
+    /// <summary>The file, unless a sound copy is newer or the only one that can be read.</summary>
     private void Load()
     {
-        if (new FileInfo(_path) is { Exists: true, Length: > 0 })
+        bool isThere = new FileInfo(_path) is { Exists: true, Length: > 0 };
+        List<KeyValuePair<string, object?>> values = [];
+        SqliteException? failure = isThere ? TryRead(_path, out values) : null;
+        if (failure is not null && !IsDamage(failure))
         {
-            SqliteException? failure = TryLoad();
-            if (failure is not null && !IsDamage(failure))
+            // A sound file that somebody else holds: without it, the game would start over and later write over it.
+            throw new IOException($"Your progress cannot be read at the moment:\n{_path}\n\n{failure.Message}", failure);
+        }
+        int starts = isThere && failure is null ? _starts : -1;
+        foreach (string copy in new[] { BackupPath, OlderBackupPath }.OrderByDescending(PreferenceFile.ReadStarts))
+        {
+            if (PreferenceFile.ReadStarts(copy) > starts && TryRead(copy, out List<KeyValuePair<string, object?>> saved) is null)
             {
-                // A sound file that somebody else holds: without it, the game would start over and later write over it.
-                throw new IOException($"Your progress cannot be read at the moment:\n{_path}\n\n{failure.Message}", failure);
-            }
-            if (failure is null || !SetAside(failure))
-            {
+                Close();
+                SetAside(failure?.Message ?? (isThere ? "the last sessions are missing" : "the file is missing or empty"));
+                _log.Write($"The game goes on with the preferences that it had when it last began: {copy}", LogKind.Warning);
+                _waiting = new Dictionary<string, object?>(saved);
+                Take(saved, _starts);
                 return;
             }
         }
-        if (File.Exists(BackupPath))
+        if (starts < 0)
         {
-            File.Copy(BackupPath, _path, overwrite: true);
-            if (TryLoad() is null)
+            Close();
+            if (failure is not null || File.Exists(LogPath))
             {
-                _log.Write("The game goes on with the preferences that it had when it last began.", LogKind.Warning);
-                return;
+                SetAside(failure?.Message ?? "the file is missing or empty");
             }
-            File.Delete(_path);
         }
-        TryLoad();
+        Take(values, starts);
+    }
+
+    private void Take(List<KeyValuePair<string, object?>> values, int starts)
+    {
+        _starts = starts + 1;
+        foreach ((string key, object? value) in values)
+        {
+            Load(key, value!);
+        }
+    }
+
+    private void Close()
+    {
+        _file?.Dispose();
+        _file = null;
     }
 
     /// <returns>Why not.</returns>
-    private SqliteException? TryLoad()
+    private SqliteException? TryRead(string path, out List<KeyValuePair<string, object?>> values)
     {
+        Close();
         try
         {
-            _file = new PreferenceFile(_path);
-            foreach ((string key, object? value) in _file.Read())
-            {
-                Load(key, value!);
-            }
+            _file = new PreferenceFile(path);
+            (values, _starts) = (_file.Read(), _file.Starts);
             return null;
         }
         catch (SqliteException failure)
         {
-            _file?.Dispose();
-            _file = null;
+            Close();
+            values = [];
             return failure;
         }
     }
 
-    /// <summary>A damaged file is never written over: somebody may still be able to save something.</summary>
-    private bool SetAside(SqliteException damage)
+    /// <summary>What cannot be read is never written over: somebody may still be able to save something.</summary>
+    private void SetAside(string reason)
     {
-        _file?.Dispose();
-        _file = null;
+        Close();
         int number = 1;
-        while (File.Exists(Place(number)))
+        while (File.Exists(Place(number)) || File.Exists(Place(number) + "-wal"))
         {
             number++;
         }
         try
         {
-            File.Move(_path, Place(number));
-            if (File.Exists(_path + "-wal"))
-            {
-                File.Move(_path + "-wal", Place(number) + "-wal");
-            }
+            // The log first: alone, it would be played into whatever file comes in place of this one.
+            Move(LogPath, Place(number) + "-wal");
+            Move(_path, Place(number));
+            _log.Write($"The preferences are damaged ({reason}). What is left of them is kept as {Place(number)}.", LogKind.Error);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            return false; // the next writing meets the same damage, and tries this again
+            _log.Write($"The preferences are damaged ({reason}), and cannot be put aside now. {failure.Message}", LogKind.Error); // the next writing tries again
         }
-        _log.Write($"The preferences are damaged ({damage.Message}). Their file is kept as {Place(number)}.", LogKind.Error);
-        return true;
 
         string Place(int number) => Path.ChangeExtension(_path, $".damaged-{number}.db");
+
+        static void Move(string from, string to)
+        {
+            if (File.Exists(from))
+            {
+                File.Move(from, to);
+            }
+        }
     }
 
     private void BackUp(KeyValuePair<string, object?>[] values)
     {
-        try
+        if (values.Length == 0 && File.Exists(BackupPath))
         {
-            string beside = BackupPath + ".part";
-            File.Delete(beside);
-            using (PreferenceFile file = new(beside))
-            {
-                file.Write(values);
-            }
-            File.Move(beside, BackupPath, overwrite: true);
+            return; // somebody who has lost everything may still want it
         }
-        catch (Exception failure) when (failure is SqliteException or IOException)
+        string beside = BackupPath + ".part";
+        File.Delete(beside);
+        using (PreferenceFile file = new(beside))
         {
-            _log.Write($"The preferences could not be backed up: {failure.Message}", LogKind.Warning);
+            file.Write(values);
+            file.Begin(_starts);
         }
+        if (File.Exists(BackupPath))
+        {
+            File.Move(BackupPath, OlderBackupPath, overwrite: true);
+        }
+        File.Move(beside, BackupPath, overwrite: true);
     }
 
-    private static bool IsDamage(SqliteException failure) =>
-        failure.SqliteErrorCode is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB;
+    private static bool IsDamage(Exception failure) =>
+        failure is SqliteException { SqliteErrorCode: SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB };
 }

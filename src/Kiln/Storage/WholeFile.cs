@@ -4,7 +4,7 @@ namespace Kiln;
 
 /// <summary>
 /// Writes a file beside its place and then puts it there. So it is always whole, the old one or the new one, whatever
-/// happens meanwhile. Folders are made on the way.
+/// happens to the program meanwhile; it does not wait for the disk. Folders are made on the way.
 /// </summary>
 public static class WholeFile
 {

@@ -36,6 +36,6 @@ public sealed class GameSceneTests
 
     private sealed class LockedPreferences : Preferences
     {
-        public override string Problem => "The folder is locked.";
+        public override SavingProblem Problem => SavingProblem.FolderLocked;
     }
 }

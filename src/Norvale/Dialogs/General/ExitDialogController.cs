@@ -1,4 +1,6 @@
+using Extensions.Localization;
 using Norvale.Looks;
+using Norvale.Scenes;
 using Norvale.Services.Analytics;
 using Norvale.Services.Localization;
 using QuenMark.Utils;
@@ -9,6 +11,8 @@ namespace Norvale.Dialogs;
 /// <summary>Asks before the game ends.</summary>
 public sealed class ExitDialogController : CardDialogController
 {
+    private readonly Kiln.Label _description = new(Texts.Body);
+
     public ExitDialogController()
     {
         PushButton quit = Buttons.Refusal("").Saying(LocalizationKeys.DialogExitQuitKey);
@@ -17,7 +21,7 @@ public sealed class ExitDialogController : CardDialogController
         stay.Clicked += CloseDialog;
         Card = new DialogCard
         {
-            Children = { new Kiln.Label(Texts.Body).Saying(LocalizationKeys.DialogExitDescriptionKey), Buttons.Pair(quit, stay) },
+            Children = { _description, Buttons.Pair(quit, stay) },
         };
         Card.Title.Saying(LocalizationKeys.DialogExitTitleKey);
     }
@@ -26,6 +30,7 @@ public sealed class ExitDialogController : CardDialogController
 
     public override void ShowDialog(Action<BaseDialogController>? onShowComplete)
     {
+        _description.Text = SavingProblemNotice.Text ?? Localization.Instance.Controller.Get(LocalizationKeys.DialogExitDescriptionKey);
         base.ShowDialog(onShowComplete);
         AnalyticsController.Instance.TrackExitDialogAction(ExitDialogAction.Show);
     }

@@ -80,6 +80,9 @@ public static class LocalizationKeys
     public const string InfoRewardedNotAvailableKey = "Info.RewardedNotAvailable";
     public const string InfoNoAttemptsKey = "Info.NoAttempts";
     public const string InfoLevelNotAvailableKey = "Info.LevelNotAvailable";
+    public const string InfoSavingDiskFullKey = "Info.Saving.DiskFull";
+    public const string InfoSavingFolderLockedKey = "Info.Saving.FolderLocked";
+    public const string InfoSavingFailedKey = "Info.Saving.Failed";
     public const string InfoNoInternetConnectionKey = "Info.NoInternetConnection";
     public const string SettingsRestorePurchasesKey = "Settings.RestorePurchases";
     public const string NotificationPurchaseRestoreCompleteKey = "Notification.Purchase.Restore.Complete";
