@@ -1,5 +1,6 @@
 using Kiln;
 using Norvale.RemoteConfig;
+using Quenmark.Timewatch;
 
 namespace Norvale.GamePlacements;
 
@@ -49,6 +50,7 @@ public sealed partial class Placements
     private bool CheckOffer(PlacementOrder order, PlacementOffer offer, out bool showsAreOver)
     {
         GeneralOfferData general = GetGeneralData(offer);
+        general.CooldownEndDate = PlausibleDate.End(general.CooldownEndDate, offer.Cooldown, _timeWatch.UtcNow);
         bool canActivate = PassesGates(order, offer, general) && CanReopenLongTermOffer(offer, general);
         UpdateOrderOfferInfo(order, offer, canActivate, out showsAreOver, out bool skipsUsed);
         return canActivate && !showsAreOver && !skipsUsed;

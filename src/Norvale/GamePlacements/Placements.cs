@@ -6,6 +6,7 @@ using Norvale.Screens;
 using Norvale.Services;
 using Norvale.Services.Segmentation;
 using Quenmark.DataServices;
+using Quenmark.Timewatch;
 using Quenmark.Timewatch.Implementation;
 using Quenmark.Timewatch.Interfaces;
 using Quenmark.UserSegmentation;
@@ -70,7 +71,18 @@ public sealed partial class Placements : BaseSystem<Placements>
         set => _dataService.SetDateTime(LocalPrefsKeys.PlacementsDelayEndDate, value);
     }
 
-    public bool DelayIsActive => DelayEndDate > _timeWatch.UtcNow;
+    public bool DelayIsActive
+    {
+        get
+        {
+            DateTime now = _timeWatch.UtcNow;
+            DelayEndDate = PlausibleDate.End(DelayEndDate, LongestDelay, now);
+            return DelayEndDate > now;
+        }
+    }
+
+    private TimeSpan LongestDelay =>
+        _placementsSettings.ActualOrders.Values.SelectMany(static order => order.Offers).Select(static offer => offer.Delay).DefaultIfEmpty().Max();
 
     /// <summary>Forgets what was shown, how often and when.</summary>
     public static void ResetOrdersData()

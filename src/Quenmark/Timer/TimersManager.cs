@@ -12,9 +12,20 @@ public class TimersManager(ITimersStateSave stateSave, ITimeProvider timeProvide
 {
     private readonly TimersContainer _container = new(stateSave, timeProvider, timerFactory);
 
-    public virtual void Update() => _container.Update(Host.Current.Clock.RealFrameTime);
+    /// <summary>The clock was asked in this frame, whose time is therefore spent already.</summary>
+    private bool _knowsTime;
 
-    public virtual void UpdateTimersState() => _container.UpdateTimersState();
+    public virtual void Update()
+    {
+        _container.Update(_knowsTime ? 0 : Host.Current.Clock.RealFrameTime);
+        _knowsTime = false;
+    }
+
+    public virtual void UpdateTimersState()
+    {
+        _container.UpdateTimersState();
+        _knowsTime = true;
+    }
 
     public virtual bool HasTimer(string key) => _container.HasTimer(key);
 

@@ -32,7 +32,19 @@ public sealed class TimersControllerTests : IDisposable
         _host.SetPaused(true);
         _host.SetPaused(false);
         _host.StepOnce(300);
-        Assert.InRange(Timers.GetTimer(Key).TotalTime.TotalSeconds, 288, 290);
+        Assert.InRange(Timers.GetTimer(Key).TotalTime.TotalSeconds, 289.5, 290);
+    }
+
+    [Fact]
+    public void AClockThatWasAheadCostsNoYears()
+    {
+        DateTime now = _host.Clock.UtcNow;
+        _host.Calendar.SetUtcNow(now.AddYears(10));
+        Start(600);
+        _host.Step();
+        _host.Calendar.SetUtcNow(now);
+        _host.Step();
+        Assert.InRange(Timers.GetTimer(Key).TotalTime.TotalSeconds, 599, 600);
     }
 
     [Fact]

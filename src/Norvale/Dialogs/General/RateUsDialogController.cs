@@ -5,6 +5,7 @@ using Norvale.RemoteConfig;
 using Norvale.Services;
 using Norvale.Services.Analytics;
 using Norvale.Services.Localization;
+using Quenmark.Timewatch;
 using static Norvale.Services.Analytics.AnalyticsController;
 
 namespace Norvale.Dialogs;
@@ -52,7 +53,7 @@ public sealed class RateUsDialogController : CardDialogController
     public static bool IsDialogAvailable() =>
         PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId > Settings.CompletedLevel
         && !IsRateUsShown
-        && Host.Current.Clock.UtcNow >= DelayRateUsDateTime;
+        && Host.Current.Clock.UtcNow >= PlausibleDate.End(DelayRateUsDateTime, Settings.LateTime, Host.Current.Clock.UtcNow);
 
     public override object GetKey() => DialogType.RateUs;
 

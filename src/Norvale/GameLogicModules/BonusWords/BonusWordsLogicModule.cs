@@ -4,6 +4,7 @@ using Norvale.Dialogs;
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
 using Norvale.Tutorials;
+using Quenmark.Timewatch;
 
 namespace Norvale.GameLogicModules;
 
@@ -70,7 +71,7 @@ public sealed class BonusWordsLogicModule : IGameLogicModule
     public void TryAutoOpenBonusWordsDialog()
     {
         DateTime now = Host.Current.Clock.UtcNow;
-        if (!TutorialSetting.IsActive(TutorialType.BonusWordsButton) && CurrentTask.IsCompleted && now - _data.DialogAutoOpenLastDate >= Settings.AutoOpenBonusWordDialogCooldownTime)
+        if (!TutorialSetting.IsActive(TutorialType.BonusWordsButton) && CurrentTask.IsCompleted && now - PlausibleDate.Start(_data.DialogAutoOpenLastDate, now) >= Settings.AutoOpenBonusWordDialogCooldownTime)
         {
             _data.DialogAutoOpenLastDate = now;
             DialogsManager.Instance.ShowBonusWordsDialog("auto");

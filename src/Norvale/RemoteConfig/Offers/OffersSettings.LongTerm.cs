@@ -6,6 +6,7 @@ using Norvale.GamePlacements;
 using Norvale.Services.Json;
 using Norvale.Services.Timer;
 using Quenmark.DataServices;
+using Quenmark.Timewatch;
 
 namespace Norvale.RemoteConfig;
 
@@ -60,7 +61,8 @@ public sealed partial class OffersSettings
     [JsonIgnore]
     public DateTime OfferSaleFinishTime
     {
-        get => _finishTime ??= _dataService.GetDateTime(LocalPrefsKeys.OffersSaleFinishTime, DateTime.MinValue);
+        get => _finishTime ??= PlausibleDate.End(
+            _dataService.GetDateTime(LocalPrefsKeys.OffersSaleFinishTime, DateTime.MinValue), DurationOf(SavedSaleBundleItem), Now);
         set
         {
             _finishTime = value;
@@ -72,7 +74,7 @@ public sealed partial class OffersSettings
     [JsonIgnore]
     public DateTime LongTermSaveTime
     {
-        get => _dataService.GetDateTime(LocalPrefsKeys.LongTermSaveTime, DateTime.MinValue);
+        get => PlausibleDate.Start(_dataService.GetDateTime(LocalPrefsKeys.LongTermSaveTime, DateTime.MinValue), Now);
         private set => Write(LocalPrefsKeys.LongTermSaveTime, value, _dataService.SetDateTime);
     }
 

@@ -48,7 +48,7 @@ public sealed class LevelTutorialsController
             return;
         }
         DateTime now = Host.Current.Clock.UtcNow;
-        if (LevelStartDate == DateTime.MinValue)
+        if (LevelStartDate == DateTime.MinValue || LevelStartDate > now)
         {
             LevelStartDate = now;
         }

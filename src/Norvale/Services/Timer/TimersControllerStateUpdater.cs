@@ -9,7 +9,11 @@ public sealed class TimersControllerStateUpdater : Node
     /// <summary>Seconds. Such a frame means that the machine slept or the window was held, and the timers must not lose that time.</summary>
     private const float LongFrame = 1;
 
+    /// <summary>Seconds. Steps are paced by frames, and what a frame runs over is lost: half a minute in an hour.</summary>
+    private const float ClockInterval = 60;
+
     private ITimersManager? _timersManager;
+    private float _sinceClock;
 
     public void Initialize(ITimersManager timersManager) => _timersManager = timersManager;
 
@@ -19,8 +23,11 @@ public sealed class TimersControllerStateUpdater : Node
 
     protected override void OnFrame(float seconds)
     {
-        if (Host.Current.Clock.RealFrameTime > LongFrame)
+        float passed = Host.Current.Clock.RealFrameTime;
+        _sinceClock += passed;
+        if (passed > LongFrame || _sinceClock > ClockInterval)
         {
+            _sinceClock = 0;
             _timersManager?.UpdateTimersState();
         }
         _timersManager?.Update();

@@ -1,6 +1,7 @@
 using Quenmark.Timer.Exeptions;
 using Quenmark.Timer.Interfaces;
 using Quenmark.Timer.Models.State;
+using Quenmark.Timewatch;
 
 namespace Quenmark.Timer.Models;
 
@@ -82,11 +83,12 @@ public sealed class TimersContainer
 
     private TimerState LoadOrBegin(string key)
     {
-        if (_stateSave.HasKey(key))
+        DateTime now = _timeProvider.Now;
+        if (_stateSave.HasKey(key) && _stateSave.GetState(key) is { } begun && PlausibleDate.Start(begun.StartDateTime, now) == begun.StartDateTime)
         {
-            return _stateSave.GetState(key)!;
+            return begun;
         }
-        TimerState state = new(_timeProvider.Now);
+        TimerState state = new(now);
         _stateSave.AddTimer(key, state);
         _stateSave.Save();
         return state;

@@ -1,3 +1,5 @@
+using Quenmark.Timewatch;
+
 namespace Quenmark.Timer.Models.State;
 
 /// <summary>When a timer began. Whoever asks for it says how long it runs.</summary>
@@ -10,6 +12,7 @@ public sealed class TimerState(DateTime startDateTime)
 
     public TimeSpan Elapsed(DateTime now)
     {
+        StartDateTime = PlausibleDate.Start(StartDateTime, now);
         TimeSpan elapsed = now - StartDateTime - TotalPauseTime;
         return IsPaused ? elapsed - (now - StartPauseTime) : elapsed;
     }
