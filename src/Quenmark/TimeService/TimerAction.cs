@@ -2,7 +2,7 @@ using Kiln;
 
 namespace Quenmark.TimeService;
 
-/// <summary>Calls an action after some game time, once or again and again.</summary>
+/// <summary>Calls an action after some game time, once or again and again, always inside a frame, whatever thread has started it.</summary>
 public sealed class TimerAction : ITimerAction
 {
     private readonly Action _executeAction;
@@ -24,7 +24,15 @@ public sealed class TimerAction : ITimerAction
         Stop();
         _timerCancellationToken = new CancellationTokenSource();
         _isTimerRunning = true;
-        Run(_timerCancellationToken.Token).Forget();
+        CancellationToken cancel = _timerCancellationToken.Token;
+        if (Host.Current.IsOnItsThread)
+        {
+            Run(cancel).Forget();
+        }
+        else
+        {
+            Host.Current.Post(() => Run(cancel).Forget());
+        }
     }
 
     public void Stop()

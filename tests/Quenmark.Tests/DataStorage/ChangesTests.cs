@@ -1,5 +1,7 @@
 using Kiln;
 using Quenmark.DataStorage.Changes;
+using Quenmark.DataStorage.Documents;
+using Quenmark.DataStorage.Saving;
 
 namespace Quenmark.Tests.DataStorage;
 
@@ -30,6 +32,26 @@ public sealed class ChangesTests : IDisposable
         Assert.Equal("", _publisher.Take());
         _host.StepFor(0.2f);
         Assert.Equal("prepare send", _publisher.Take());
+    }
+
+    [Fact]
+    public void ChangesMayComeFromAnyThread()
+    {
+        int thread = Environment.CurrentManagedThreadId;
+        List<int> threads = [];
+        _publisher.Preparing = () => threads.Add(Environment.CurrentManagedThreadId);
+        Task.Run(_publisher.Change).Wait();
+        _host.StepFor(1.5f);
+        Task.Run(_publisher.Change).Wait();
+        _host.StepFor(1.5f);
+        Assert.Equal([thread, thread], threads);
+
+        for (int i = 0; i < 200; i++)
+        {
+            DocumentStoredFile document = new("a", null, new HandlerDocumentSaveComposite<DocumentStoredFile>([], _logged.Logger), _logged.Logger);
+            Parallel.For(0, 4, field => document.UpdateField($"{field}", field));
+            Assert.Equal(4, document.GetData()!.Count);
+        }
     }
 
     [Fact]

@@ -19,6 +19,10 @@ public sealed partial class WheelOfFortuneDialogController
 
     private void SpinWheelForFree()
     {
+        if (LogicModule.AllFreeSpinsAreSent)
+        {
+            return;
+        }
         AudioController.Instance.PlayAudioAction(AudioActionType.WheelOfFortuneSpinClick);
         SpinWheel(fromRewarded: false, delayBeforeAnimation: 0).Forget();
         EventClick?.Invoke();

@@ -19,9 +19,13 @@ public sealed class WelcomeGiftLogicModule : IGameLogicModule
 
     public Task FinalInitialize() => Task.CompletedTask;
 
+    /// <summary>Once, however often it is asked for.</summary>
     public void GiveGift()
     {
-        PlayerInventory.Instance.StoreItemsToInventory(Settings.Rewards, "dialog_welcome_gift", "gifts", "gifts_on_common_level", silence: true);
-        _data.IsWelcomeGiftShown = true;
+        if (!_data.IsWelcomeGiftShown)
+        {
+            _data.IsWelcomeGiftShown = true;
+            PlayerInventory.Instance.StoreItemsToInventory(Settings.Rewards, "dialog_welcome_gift", "gifts", "gifts_on_common_level", silence: true);
+        }
     }
 }

@@ -79,9 +79,15 @@ public sealed class ServiceSendChangesTimer : IServiceSendChanges
             isComplete = false; // the others are prepared, but not sent
         }
         await Task.WhenAll(sendings);
-        if (isComplete && !_publishers.Exists(static publisher => publisher.HasChangesToSend()))
+        if (!isComplete)
         {
-            _timerAction.Stop();
+            return;
+        }
+        // A change that comes right now starts it again, or is seen here.
+        _timerAction.Stop();
+        if (_publishers.Exists(static publisher => publisher.HasChangesToSend()))
+        {
+            _timerAction.Start();
         }
     }
 }

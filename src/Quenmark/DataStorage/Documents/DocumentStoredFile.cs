@@ -35,14 +35,15 @@ public sealed class DocumentStoredFile : IDocumentStored
 
     public void UpdateField(string key, object? value)
     {
-        _data ??= new ConcurrentDictionary<string, object?>();
+        // Two threads may set the first fields at once: both must find the same map.
+        ConcurrentDictionary<string, object?> data = _data ?? Interlocked.CompareExchange(ref _data, [], null) ?? _data;
         if (value is null)
         {
-            _data.TryRemove(key, out _);
+            data.TryRemove(key, out _);
         }
         else
         {
-            _data[key] = value;
+            data[key] = value;
         }
     }
 

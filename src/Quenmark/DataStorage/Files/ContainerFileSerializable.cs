@@ -63,6 +63,7 @@ public sealed class ContainerFileSerializable<T> : IStorageValueContainer<T?> wh
         catch (Exception failure)
         {
             _logger.LogException(failure);
+            _isLoaded = true; // what could not be written is newer than what the file holds
         }
     }
 

@@ -32,7 +32,7 @@ public class HandlerDocumentSaveComposite<T>(IEnumerable<IHandlerDocumentSave<T>
     }
 
     /// <summary>All send side by side. It ends with the last of them, and fails if one has failed.</summary>
-    public virtual Task SendChanges() => Task.WhenAll([.. Handlers.Select(static handler => handler.SendChanges())]);
+    public virtual Task SendChanges() => Task.WhenAll([.. Handlers.Select(static async handler => await handler.SendChanges())]);
 
     public virtual void PrepareChangesToSend()
     {

@@ -8,7 +8,7 @@ public sealed class StorageStatesSingle<TState>(IFactoryStorageStates<TState> fa
     private readonly IFactoryStorageStates<TState> _factory = factory ?? throw new ArgumentNullException(nameof(factory));
     private IStorageStates<TState>? _container;
 
-    public IEnumerable<string>? KeysOfStates => CanRead ? Container?.KeysOfStates : null;
+    public IEnumerable<string>? KeysOfStates => CanRead ? Container.KeysOfStates : null;
 
     private bool CanRead => guardOperateData?.CanOperateRead() ?? true;
 

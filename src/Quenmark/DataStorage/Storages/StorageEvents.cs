@@ -7,7 +7,7 @@ public abstract class StorageEvents
 
     public event Action? StorageChangedExternally;
 
-    public void CallStorageMerged(IStorage containerFrom, IStorage containerTo) => StorageMerged?.Invoke(containerFrom, containerTo);
+    public virtual void CallStorageMerged(IStorage containerFrom, IStorage containerTo) => StorageMerged?.Invoke(containerFrom, containerTo);
 
-    public void CallStorageChangedExternally() => StorageChangedExternally?.Invoke();
+    public virtual void CallStorageChangedExternally() => StorageChangedExternally?.Invoke();
 }
