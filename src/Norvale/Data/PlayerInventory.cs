@@ -46,7 +46,7 @@ public sealed class PlayerInventory : Singleton<PlayerInventory>
                 CloudPlayerData.NoAds.IsDisableAds = true;
                 break;
             case PlayerItem.Mile:
-                CloudPlayerData.Miles.MilesCount += amount;
+                CloudPlayerData.Miles.MilesCount = PlayerItemHelper.Add(CloudPlayerData.Miles.MilesCount, amount);
                 break;
             case PlayerItem.Coins when silence:
                 CloudPlayerData.Coins.AddCoinsSilence(amount);
@@ -55,7 +55,7 @@ public sealed class PlayerInventory : Singleton<PlayerInventory>
                 CloudPlayerData.Coins.AddCoins(amount);
                 break;
             case var hint when PlayerItemHelper.IsHint(hint):
-                CloudPlayerData.Hints.SetHintCount(hint, CloudPlayerData.Hints.HeldHintCount(hint) + amount);
+                CloudPlayerData.Hints.SetHintCount(hint, PlayerItemHelper.Add(CloudPlayerData.Hints.HeldHintCount(hint), amount));
                 break;
         }
     }

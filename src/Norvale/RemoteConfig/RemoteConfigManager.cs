@@ -226,11 +226,12 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
     /// <summary>Whether the file is any use. Runs beside the frames.</summary>
     private static async Task<bool> Process(LoadData file, WebReply reply)
     {
-        bool isValid = reply.IsSuccess
-            && GameSettings.Instance.FirebaseConfigsMap.TryGetValue(file.Key, out BaseRemoteConfigSettings? settings)
-            && (await settings.IsConfigValid(reply.Text)).IsValid;
+        (bool isValid, List<string> errors) = !reply.IsSuccess ? (false, [reply.Error])
+            : !GameSettings.Instance.FirebaseConfigsMap.TryGetValue(file.Key, out BaseRemoteConfigSettings? settings) ? (false, ["Nothing reads this key."])
+            : await settings.IsConfigValid(reply.Text);
         if (!isValid)
         {
+            Host.Current.Log.Write($"The file of '{file.Key}' from {file.Url} is refused.\n{string.Join("\n", errors)}", LogKind.Warning);
             AnalyticsHelper.ConfigSettings.TrackNotAcceptedByUrlConfig(file.Key, file.Url);
         }
         return isValid;

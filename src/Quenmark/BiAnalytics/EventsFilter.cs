@@ -20,22 +20,23 @@ internal sealed class EventsFilter
 
     public void Update()
     {
-        Dictionary<string, string> names = new(_settings.Config.EventMap ?? []);
-        foreach (string name in _settings.Config.EventList ?? [])
+        // The lists come from afar, and may hold nothing where a name should be.
+        Dictionary<string, string> names = new((_settings.Config.EventMap ?? []).Where(static pair => pair.Value is not null));
+        foreach (string name in (_settings.Config.EventList ?? []).OfType<string>())
         {
             names[name] = name;
         }
         _names = names;
     }
 
-    public bool IsNeedSendEvent(string eventName, out string correctedEventName)
+    public bool IsNeedSendEvent(string? eventName, out string correctedEventName)
     {
-        if (_names.TryGetValue(eventName, out string? name))
+        if (eventName is not null && _names.TryGetValue(eventName, out string? name))
         {
             correctedEventName = name;
             return true;
         }
-        correctedEventName = eventName;
+        correctedEventName = eventName ?? "";
         _internalLogger.Log(LogTag.System, $"Event {eventName} was rejected by filters");
         return false;
     }

@@ -78,6 +78,9 @@ public sealed class SettingsRulesTests : IDisposable
     [InlineData("nv_wheel_of_fortune_settings", """{"Enabled":true}""", "8 slots")]
     [InlineData("nv_simple_events_settings", """{"Events":{"Harbour":{}}}""", "Harbour is not complete")]
     [InlineData("nv_game_screen_rewarded_video_settings", "{}", "one reward")]
+    [InlineData("nv_rewarded_button_final_screen_settings", """{"Enabled":true,"UnlockLevel":1}""", "RewardValue is no reward")]
+    [InlineData("nv_welcome_gift_settings", """{"Enabled":true,"Rewards":[{"Type":"Coins","Amount":2147483647}]}""", "Rewards[0] is no reward")]
+    [InlineData("nv_store_screen_settings", """{"BundleItems":[{"Id":"a","ViewElements":{"ShopTitle":{"TextColor":"red"}}}]}""", "'red' is no color")]
     public void WhatTheGameCouldNotGoOnWithIsRefused(string key, string value, string reason)
     {
         Fetch(key, value);

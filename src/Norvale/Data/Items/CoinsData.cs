@@ -36,10 +36,10 @@ public sealed class CoinsData(IDataService dataService) : BaseDataStorage(dataSe
         }
     }
 
-    public void AddCoins(int amount) => CoinsCount += amount;
+    public void AddCoins(int amount) => CoinsCount = PlayerItemHelper.Add(CoinsCount, amount);
 
     /// <summary>The counters keep their number: coins that are still flying will change it.</summary>
-    public void AddCoinsSilence(int amount) => Store(CoinsCount + amount);
+    public void AddCoinsSilence(int amount) => Store(PlayerItemHelper.Add(CoinsCount, amount));
 
     public void UpdateCoinsViews() => ViewsOutdated?.Invoke();
 

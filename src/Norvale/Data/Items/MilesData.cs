@@ -21,7 +21,8 @@ public sealed class MilesData(IDataService dataService) : BaseDataStorage(dataSe
         }
     }
 
-    public void IncreaseMilesCountOnWordFounded(int count) => MilesCount += count * GameplaySettings.AmountOfMilesPerWord;
+    public void IncreaseMilesCountOnWordFounded(int count) =>
+        MilesCount = PlayerItemHelper.Add(MilesCount, count * GameplaySettings.AmountOfMilesPerWord);
 
     public void SetMilesCountFromCloud(int value) => MilesCount = value;
 }

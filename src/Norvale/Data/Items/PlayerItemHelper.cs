@@ -12,6 +12,9 @@ public static class PlayerItemHelper
     public static bool IsNonConsumableAlreadyBought(PlayerItem item) =>
         IsNonConsumableItem(item) && PlayerInventory.Instance.CloudPlayerData.NoAds.IsDisableAds;
 
+    /// <summary>Who has more than can be counted keeps the highest number, instead of losing everything.</summary>
+    public static int Add(int held, int amount) => (int)Math.Clamp((long)held + amount, int.MinValue, int.MaxValue);
+
     public static int GetPlayerItemCostInCoins(StoreContainer item) => GetPlayerItemCostInCoins(item.Type, item.Amount);
 
     public static int GetPlayerItemsCostInCoins(IEnumerable<StoreContainer> items) => items.Sum(GetPlayerItemCostInCoins);

@@ -64,7 +64,6 @@ public sealed class GameScreenRewardedButtonSettings : BaseRemoteConfigSettingsG
 
     protected override void ApplyNewConfigData(GameScreenRewardedButtonSettings config)
     {
-        RefuseUnlessValid(config);
         UnlockLevel = config.UnlockLevel;
         NumberUsesPerLevel = config.NumberUsesPerLevel;
         Rewards = config.Rewards;

@@ -90,8 +90,8 @@ public sealed class FacebookEventMappingInfo
 /// <summary>An event for the moment when a player's ads have earned a given amount of dollars.</summary>
 public sealed class RevenueEventsInfo
 {
-    public float Revenue;
-    public string Event = "";
+    [Required] public float Revenue;
+    [Required] public string Event = "";
 }
 
 /// <summary>An event that reports the revenue of each period.</summary>

@@ -166,7 +166,8 @@ public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfi
         }
         catch (Exception failure)
         {
-            Host.Current.Log.Write($"{GetType().Name} cannot use its configuration. {failure}", LogKind.Error);
+            string key = property?.GetCustomAttribute<RemoteConfigSetting>()?.KeyRemoteConfig ?? (GetRemoteConfigSetting(out RemoteConfigSetting? setting) ? setting.KeyRemoteConfig : "");
+            Host.Current.Log.Write($"{GetType().Name} cannot use its configuration '{key}'. {(failure is JsonException ? failure.Message : failure)}", LogKind.Error);
             return false;
         }
     }

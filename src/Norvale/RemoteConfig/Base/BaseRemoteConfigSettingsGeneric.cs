@@ -59,18 +59,8 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
     /// </summary>
     protected virtual bool IsConfigValidInternal(T config, List<string> errors) => true;
 
-    /// <summary>
-    /// Refuses data that the game cannot use, so that the saved or the packaged file counts. Only files were checked
-    /// before they come here.
-    /// </summary>
-    protected void RefuseUnlessValid(T config)
-    {
-        List<string> errors = [];
-        if (!IsConfigValidInternal(config, errors))
-        {
-            throw new JsonSerializationException(string.Join("\n", errors));
-        }
-    }
+    /// <summary>Whether a value may lack what the class has already. Files must be whole.</summary>
+    protected virtual bool CompletesValues => false;
 
     /// <summary>Whether a changed text should raise the event.</summary>
     protected virtual bool CheckConfigChangesViaHash() => false;
@@ -97,7 +87,14 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
         }
         else
         {
-            ApplyNewConfigData(DeserializeObject(newConfigData));
+            T config = DeserializeObject(newConfigData);
+            List<string> errors = [];
+            ConfigRules.Check(config, errors);
+            if (!(CompletesValues || IsConfigValidInternal(config, errors)) || errors.Count > 0)
+            {
+                throw new JsonSerializationException(string.Join("\n", errors));
+            }
+            ApplyNewConfigData(config);
         }
     }
 
@@ -127,6 +124,7 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
         {
             errors.AddRange(ConfigSchema.FindProblems(text, JsonTools.GetJsonLoadSettings()));
             T candidate = DeserializeObject(text);
+            ConfigRules.Check(candidate, errors);
             return errors.Count == 0 && IsConfigValidInternal(candidate, errors);
         }
         catch (Exception failure)

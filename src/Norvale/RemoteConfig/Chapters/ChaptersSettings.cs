@@ -35,7 +35,6 @@ public sealed class ChaptersSettings : BaseRemoteConfigSettingsGeneric<ChaptersS
 
     protected override void ApplyNewConfigData(ChaptersSettings config)
     {
-        RefuseUnlessValid(config);
         GameDataUrlRoot = config.GameDataUrlRoot;
         BackgroundsPath = config.BackgroundsPath;
         Chapters = config.Chapters;

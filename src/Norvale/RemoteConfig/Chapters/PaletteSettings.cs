@@ -1,5 +1,4 @@
 using System.ComponentModel.DataAnnotations;
-using Newtonsoft.Json;
 
 namespace Norvale.RemoteConfig;
 
@@ -18,12 +17,8 @@ public sealed class PaletteSettings : BaseRemoteConfigSettingsGeneric<PaletteSet
     /// <summary>What the game screen found last.</summary>
     public StagePaletteInfo? CachedPaletteInfo;
 
-    protected override bool IsConfigValidInternal(PaletteSettings config, List<string> errors) =>
-        ColorTexts.AreColors(config.PaletteItems.Values.Prepend(config.DefaultPalette).SelectMany(static palette => palette.Colors), errors);
-
     protected override void ApplyNewConfigData(PaletteSettings config)
     {
-        RefuseUnlessValid(config);
         Enabled = config.Enabled;
         DefaultPalette = config.DefaultPalette;
         PaletteItems = config.PaletteItems;
@@ -34,20 +29,16 @@ public sealed class PaletteSettings : BaseRemoteConfigSettingsGeneric<PaletteSet
 public sealed class PaletteItem
 {
     /// <summary>The chosen letters of the wheel, and the line between them.</summary>
-    [Required] public string ColorOfLettersOnCircle = "";
+    [Required, ColorText] public string ColorOfLettersOnCircle = "";
 
     [Required, Range(0, 1)] public float TransparencyOfLockedCells;
 
-    [Required] public string ColorFrameLastWord = "";
+    [Required, ColorText] public string ColorFrameLastWord = "";
 
-    [Required] public string ColorOfLettersOnOpenCells = "";
+    [Required, ColorText] public string ColorOfLettersOnOpenCells = "";
 
     /// <summary>A gradient.</summary>
     [Required] public List<GradientItem> ColorOfOpenLetterCells = [];
-
-    [JsonIgnore]
-    public IEnumerable<string> Colors =>
-        [ColorOfLettersOnCircle, ColorFrameLastWord, ColorOfLettersOnOpenCells, .. ColorOfOpenLetterCells.Select(static item => item.Color)];
 }
 
 /// <summary>One colour of a gradient.</summary>
@@ -56,5 +47,5 @@ public sealed class GradientItem
     /// <summary>Where it stands, from 0 to 1.</summary>
     [Required, Range(0, 1)] public float Fraction;
 
-    [Required] public string Color = "";
+    [Required, ColorText] public string Color = "";
 }

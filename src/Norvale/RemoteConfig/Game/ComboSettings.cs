@@ -1,5 +1,4 @@
 using System.ComponentModel.DataAnnotations;
-using Newtonsoft.Json;
 
 namespace Norvale.RemoteConfig;
 
@@ -22,12 +21,8 @@ public sealed class ComboSettings : BaseRemoteConfigSettingsGeneric<ComboSetting
 
     [Required] public List<EncouragingColorInfo> ColorInfos = [];
 
-    protected override bool IsConfigValidInternal(ComboSettings config, List<string> errors) =>
-        ColorTexts.AreColors(config.ColorInfos.SelectMany(static info => info.Colors), errors);
-
     protected override void ApplyNewConfigData(ComboSettings config)
     {
-        RefuseUnlessValid(config);
         Enabled = config.Enabled;
         StartComboChain = config.StartComboChain;
         AmountErrorsForEncouragingWords = config.AmountErrorsForEncouragingWords;
@@ -40,12 +35,8 @@ public sealed class ComboSettings : BaseRemoteConfigSettingsGeneric<ComboSetting
 /// <summary>One colouring of an encouraging word.</summary>
 public sealed class EncouragingColorInfo
 {
-    public string? TextOutlineColor;
+    [ColorText] public string? TextOutlineColor;
 
     /// <summary>The gradient behind the word.</summary>
     public List<GradientItem> BackgroundColorMap = [];
-
-    [JsonIgnore]
-    public IEnumerable<string> Colors =>
-        BackgroundColorMap.Select(static item => item.Color).Concat(TextOutlineColor is null ? [] : [TextOutlineColor]);
 }

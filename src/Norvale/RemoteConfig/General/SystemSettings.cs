@@ -1,3 +1,4 @@
+using Kiln;
 using Norvale.Data;
 using Norvale.Services;
 using Norvale.Services.Analytics;
@@ -41,7 +42,7 @@ public sealed class SystemSettings : BaseRemoteConfigSettingsGeneric<SystemSetti
         }
         AnalyticsController.Instance.SetIsTestUserProperty(WasCheatPanelEnabled);
         AnalyticsController.Instance.TrackABSegmentKeywords(Keywords);
-        OnUpdate?.Invoke();
+        Guard.Raise(OnUpdate);
         return Task.CompletedTask;
     }
 }

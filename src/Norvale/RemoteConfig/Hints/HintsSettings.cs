@@ -18,6 +18,8 @@ public sealed class HintsSettings : BaseRemoteConfigSettingsGeneric<HintsSetting
     [JsonIgnore]
     public bool IsAnyHintDisabled { get; private set; }
 
+    protected override bool CompletesValues => true;
+
     public HintInfo? GetHintSettings(PlayerItem hint) => Hints.Find(info => info.PlayerItemType == hint);
 
     protected override void ApplyNewConfigData(HintsSettings config)

@@ -7,9 +7,9 @@ namespace Norvale.RemoteConfig;
 /// <summary>An amount of one item: what every reward and every bundle is made of.</summary>
 public sealed class StoreContainer
 {
-    [Required] public PlayerItem Type;
+    [Required, DeniedValues(PlayerItem.None)] public PlayerItem Type;
 
-    [Required] public int Amount = -1;
+    [Required, Range(1, ConfigRules.MostItems)] public int Amount = -1;
 
     /// <summary>Shown in place of the amount, for what cannot be counted.</summary>
     public LocaleContainer? Description;

@@ -13,9 +13,9 @@ public sealed class OffersTitle
 
     public LocaleContainer? TitleText;
 
-    public string? TitleTextTopColor;
+    [ColorText] public string? TitleTextTopColor;
 
-    public string? TitleTextBottomColor;
+    [ColorText] public string? TitleTextBottomColor;
 
-    public string? TimerTextColor;
+    [ColorText] public string? TimerTextColor;
 }

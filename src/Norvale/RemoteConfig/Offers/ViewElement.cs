@@ -5,9 +5,9 @@ namespace Norvale.RemoteConfig;
 /// <summary>The look of one element of an offer. What is missing comes from the default.</summary>
 public sealed class ViewElement
 {
-    public string? TextColor;
+    [ColorText] public string? TextColor;
 
-    public string? TextOutlineColor;
+    [ColorText] public string? TextOutlineColor;
 
     public LocaleContainer? Text;
 

@@ -52,7 +52,7 @@ public sealed class SimpleEventsCatchElementsEventTaskComponent : ISimpleEventsE
     [Required, MinLength(1)] public List<SimpleEventsCatchElementsEventTaskElementLifecycleInfo> ElementLifecycle = [];
 
     /// <summary>The aura's colour by the attempts that are left.</summary>
-    [Required, MinLength(1)] public Dictionary<int, string> AttemptCatchColors = [];
+    [Required, MinLength(1), ColorText] public Dictionary<int, string> AttemptCatchColors = [];
 
     [Required] public LocaleContainer TutorialTaskFirstDescription = new();
 

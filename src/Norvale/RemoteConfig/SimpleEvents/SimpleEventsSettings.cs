@@ -32,7 +32,6 @@ public sealed class SimpleEventsSettings : BaseRemoteConfigSettingsGeneric<Simpl
 
     protected override void ApplyNewConfigData(SimpleEventsSettings config)
     {
-        RefuseUnlessValid(config);
         Enabled = config.Enabled;
         FirstEventsActivationMinimumTime = config.FirstEventsActivationMinimumTime;
         EventsStartCalendar = config.EventsStartCalendar;

@@ -58,7 +58,6 @@ public sealed class WheelOfFortuneSettings : BaseRemoteConfigSettingsGeneric<Whe
 
     protected override void ApplyNewConfigData(WheelOfFortuneSettings config)
     {
-        RefuseUnlessValid(config);
         Enabled = config.Enabled;
         UnlockLevelId = config.UnlockLevelId - 1;
         MaxFreeSpins = config.MaxFreeSpins;
@@ -91,9 +90,9 @@ public sealed class WheelOfFortuneSlotInfo
 
 public sealed class WheelOfFortuneSlotBoostLevelAppearanceInfo
 {
-    [Required] public string SlotTextOutlineColor = "";
+    [Required, ColorText] public string SlotTextOutlineColor = "";
 
-    public string? SlotRimColor;
+    [ColorText] public string? SlotRimColor;
 
     [JsonIgnore]
     public SKColor SlotTextOutlineColorConverted => Convert(SlotTextOutlineColor);

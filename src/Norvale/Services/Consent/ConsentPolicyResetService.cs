@@ -15,14 +15,14 @@ public sealed class ConsentPolicyResetService(IServiceConsentPolicy serviceConse
 {
     private static ConsentData ConsentData => PlayerInventory.Instance.LocalPlayerData.ConsentData;
 
-    private static TimeSpan Cooldown => TimeSpan.FromDays(GameSettings.Instance.ConsentSettings.ConsentDelayDays);
+    private static int CooldownDays => GameSettings.Instance.ConsentSettings.ConsentDelayDays;
 
     private bool CooldownAvailable =>
-        Cooldown >= TimeSpan.FromDays(1)
+        CooldownDays >= 1
         && serviceConsentPolicy.GetConsentStatus() == TypeConsentStatus.Obtained
         && !ConsentConsumerApplovinService.HasUserConsent;
 
-    private static bool IsFinishedCooldownReject => Host.Current.Clock.UtcNow - ConsentData.TimeConsentReject >= Cooldown;
+    private static bool IsFinishedCooldownReject => (Host.Current.Clock.UtcNow - ConsentData.TimeConsentReject).TotalDays >= CooldownDays;
 
     public void UpdateConsentReset()
     {

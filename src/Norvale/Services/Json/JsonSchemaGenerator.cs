@@ -5,7 +5,8 @@ namespace Norvale.Services.Json;
 
 /// <summary>
 /// Writes down the rules that the fields of a class carry: <see cref="RequiredAttribute"/>, <see cref="RangeAttribute"/>,
-/// <see cref="MinLengthAttribute"/> and <see cref="MaxLengthAttribute"/>. What is not required may be missing, but never null.
+/// <see cref="MinLengthAttribute"/>, <see cref="MaxLengthAttribute"/> and <see cref="DeniedValuesAttribute"/>. What is not
+/// required may be missing, but never null.
 /// </summary>
 public sealed class JsonSchemaGenerator(IContractResolver contracts, IReadOnlyList<IJsonSchemaProvider> providers)
 {
@@ -74,6 +75,10 @@ public sealed class JsonSchemaGenerator(IContractResolver contracts, IReadOnlyLi
         {
             schema.Minimum = Convert.ToInt64(range.Minimum, null);
             schema.Maximum = Convert.ToInt64(range.Maximum, null);
+        }
+        if (Rule<DeniedValuesAttribute>(field) is { } denied)
+        {
+            schema.Enum = [.. schema.Enum!.Except(denied.Values.Select(static value => value!.ToString()!))];
         }
         int? least = Rule<MinLengthAttribute>(field)?.Length, most = Rule<MaxLengthAttribute>(field)?.Length;
         switch (schema.Type)

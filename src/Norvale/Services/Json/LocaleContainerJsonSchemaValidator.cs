@@ -1,6 +1,7 @@
 using Kiln;
 using Newtonsoft.Json.Linq;
 using Norvale.RemoteConfig;
+using Norvale.Services.Localization;
 using QuenMark.Utils;
 
 namespace Norvale.Services.Json;
@@ -27,12 +28,12 @@ public sealed class LocaleContainerJsonSchemaValidator : IJsonSchemaValidator
             }
             yield break;
         }
-        if (Extensions.Localization.Localization.Instance.Controller is not { } texts)
+        Extensions.Localization.Localization localization = Extensions.Localization.Localization.Instance;
+        if (localization.Controller is null && !ClassInitializerByReflection.TryInitLocalization(localization))
         {
             yield return "Don't init LocalizationController for LocaleContainer validator";
-            texts = null;
         }
-        if (texts?.Has(key) == true)
+        if (localization.Controller?.Has(key) == true)
         {
             yield break;
         }

@@ -62,7 +62,7 @@ internal sealed class BiConfigService
             _internalLogger.LogException(failure);
             return false;
         }
-        if (config.RequestUrl == _settings.ObsoleteNonBatchRequestUrl)
+        if (_settings.ObsoleteNonBatchRequestUrl is { Length: > 0 } obsolete && config.RequestUrl == obsolete)
         {
             config.RequestUrl = _settings.DefaultBatchRequestUrl;
         }

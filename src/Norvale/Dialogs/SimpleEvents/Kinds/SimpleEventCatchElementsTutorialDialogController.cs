@@ -1,7 +1,7 @@
 using Kiln;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
-using SkiaSharp;
+using QuenMark.Utils;
 
 namespace Norvale.Dialogs;
 
@@ -20,7 +20,7 @@ public sealed class SimpleEventCatchElementsTutorialDialogController() : SimpleE
         // From the last attempt up, each color once.
         Art[] plates = [.. task.AttemptCatchColors
             .OrderBy(static pair => pair.Key)
-            .Select(static pair => SKColor.Parse(pair.Value))
+            .Select(static pair => pair.Value.ToColor())
             .Distinct()
             .Take(ShownColors)
             .Select(Plates.EventCell)

@@ -5,6 +5,7 @@ using Norvale.GameLogicModules;
 using Norvale.RemoteConfig;
 using Norvale.Services.Animation;
 using Quenmark.DataServices;
+using QuenMark.Utils;
 using SkiaSharp;
 
 namespace Norvale.Screens;
@@ -116,7 +117,7 @@ public sealed class SimpleEventsCatchElementCrosswordsMechanics(
         KeyValuePair<int, string>[] colors = [.. _eventTaskComponent!.AttemptCatchColors.OrderByDescending(static pair => pair.Key)];
         int index = Array.FindIndex(colors, pair => pair.Key <= attempts);
         isLastAura = index < 0 || index == colors.Length - 1;
-        return SKColor.Parse(colors[Math.Max(index, 0)].Value);
+        return colors[Math.Max(index, 0)].Value.ToColor();
     }
 
     /// <summary>Long levels give more attempts.</summary>
