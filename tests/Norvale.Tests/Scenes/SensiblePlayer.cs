@@ -43,6 +43,30 @@ internal sealed class SensiblePlayer(HeadlessHost host)
         }
     }
 
+    /// <summary>Presses the back key, and whatever is asked on the way, until the menu lies open.</summary>
+    public void GoToMenu()
+    {
+        host.StepUntil(
+            () =>
+            {
+                if (StartedGame.Router is { CurrentScreen.Value: AppScreenType.Main, IsCovered: false } && !host.Stage.FindAll<OverlayCard>().Exists(static card => card.IsLive))
+                {
+                    return true;
+                }
+                if (StartedGame.Dialogs.HasActiveDialog() || StartedGame.Router.CurrentScreen == AppScreenType.Main)
+                {
+                    Try();
+                }
+                else
+                {
+                    host.Keyboard.Post(Key.Back);
+                }
+                host.Step(20);
+                return false;
+            },
+            atMostSeconds: 60);
+    }
+
     private void Try()
     {
         BaseDialogController? top = StartedGame.Dialogs.GetCurrentActiveDialog();
