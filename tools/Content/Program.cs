@@ -20,7 +20,7 @@ switch (args)
         ItemConvertersMapGenerator.GenerateItemsConvertersMap();
         break;
     default:
-        Console.Error.WriteLine("Content levels [--show]    the English level pack and its dictionary");
+        Console.Error.WriteLine("Content levels [CODE...]   the level packs and their dictionaries; named: only \"en\", \"de\" ...; --show prints them");
         Console.Error.WriteLine("Content schemas            the JSON Schemas of all settings, from their classes");
         Console.Error.WriteLine("Content sounds [NAME...]   the effects and the music; named: only \"effects\", \"Main\" ...");
         Console.Error.WriteLine("Content tables             the source of the tables that name settings components and converters");

@@ -1,5 +1,9 @@
 namespace Norvale.Content.Levels;
 
+/// <param name="Entry">Only one word of each is taken.</param>
+/// <param name="Wish">How welcome the word is.</param>
+public readonly record struct Candidate(string Text, string Entry, double Wish);
+
 /// <summary>Joins words into one crossword: starts with one and adds, again and again, the word that fits best.</summary>
 /// <param name="rows">The most that there is room for.</param>
 /// <param name="columns">Likewise.</param>
@@ -9,36 +13,40 @@ public sealed class CrosswordBuilder(int rows, int columns, Random random)
 
     private readonly char[] _cells = new char[Side * Side];
     private readonly List<PlacedWord> _placed = [];
+    private readonly HashSet<string> _entries = [];
     private int _top, _bottom, _left, _right;
     private PlacedWord? _best;
+    private string _bestEntry = "";
     private double _bestWorth;
 
     /// <summary>Null when the words do not fit together.</summary>
-    /// <param name="words">With how welcome each is. The first one is always taken, the others as they fit.</param>
-    public Crossword? TryBuild(IReadOnlyList<(string Text, double Wish)> words, int count)
+    /// <param name="words">The first one is always taken, the others as they fit.</param>
+    public Crossword? TryBuild(IReadOnlyList<Candidate> words, int count)
     {
         Array.Clear(_cells);
         _placed.Clear();
+        _entries.Clear();
         (_top, _left, _bottom, _right) = (Side / 2, Side / 2, Side / 2, Side / 2);
-        Put(new PlacedWord(words[0].Text, Side / 2, Side / 2, random.Next(2) == 0 || words[0].Text.Length > rows));
+        Put(new PlacedWord(words[0].Text, Side / 2, Side / 2, random.Next(2) == 0 || words[0].Text.Length > rows), words[0].Entry);
         while (_placed.Count < count)
         {
             (_best, _bestWorth) = (null, double.NegativeInfinity);
-            foreach ((string text, double wish) in words.Where(word => !_placed.Exists(placed => placed.Text == word.Text)))
+            foreach (Candidate word in words.Where(word => !_entries.Contains(word.Entry)))
             {
-                FindBest(text, wish);
+                FindBest(word);
             }
             if (_best is not { } best)
             {
                 return null;
             }
-            Put(best);
+            Put(best, _bestEntry);
         }
         return new Crossword(_placed);
     }
 
-    private void FindBest(string text, double wish)
+    private void FindBest(Candidate word)
     {
+        string text = word.Text;
         for (int row = _top; row <= _bottom; row++)
         {
             for (int column = _left; column <= _right; column++)
@@ -46,14 +54,14 @@ public sealed class CrosswordBuilder(int rows, int columns, Random random)
                 char letter = _cells[row * Side + column];
                 for (int i = letter == 0 ? -1 : text.IndexOf(letter); i >= 0; i = text.IndexOf(letter, i + 1))
                 {
-                    Weigh(new PlacedWord(text, row, column - i, true), wish);
-                    Weigh(new PlacedWord(text, row - i, column, false), wish);
+                    Weigh(new PlacedWord(text, row, column - i, true), word);
+                    Weigh(new PlacedWord(text, row - i, column, false), word);
                 }
             }
         }
     }
 
-    private void Weigh(PlacedWord place, double wish)
+    private void Weigh(PlacedWord place, Candidate word)
     {
         int height = Math.Max(_bottom, place.LastRow) - Math.Min(_top, place.Row) + 1;
         int width = Math.Max(_right, place.LastColumn) - Math.Min(_left, place.Column) + 1;
@@ -62,10 +70,10 @@ public sealed class CrosswordBuilder(int rows, int columns, Random random)
             return;
         }
         int growth = height * width - (_bottom - _top + 1) * (_right - _left + 1);
-        double worth = wish + 1.2 * crossings - 0.12 * growth + 1.5 * random.NextDouble();
+        double worth = word.Wish + 1.2 * crossings - 0.12 * growth + 1.5 * random.NextDouble();
         if (worth > _bestWorth)
         {
-            (_best, _bestWorth) = (place, worth);
+            (_best, _bestEntry, _bestWorth) = (place, word.Entry, worth);
         }
     }
 
@@ -94,7 +102,7 @@ public sealed class CrosswordBuilder(int rows, int columns, Random random)
         return crossings;
     }
 
-    private void Put(PlacedWord place)
+    private void Put(PlacedWord place, string entry)
     {
         int step = place.IsHorizontal ? 1 : Side;
         for (int i = 0; i < place.Text.Length; i++)
@@ -106,5 +114,6 @@ public sealed class CrosswordBuilder(int rows, int columns, Random random)
         _bottom = Math.Max(_bottom, place.LastRow);
         _right = Math.Max(_right, place.LastColumn);
         _placed.Add(place);
+        _entries.Add(entry);
     }
 }

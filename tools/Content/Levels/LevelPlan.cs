@@ -12,10 +12,10 @@ public readonly record struct LevelPlan(int Letters, int Words)
 
     private static readonly (int Fewest, int Most)[] WordsByLetters = [(2, 3), (3, 5), (5, 8), (7, 11), (10, 14)];
 
-    public static LevelPlan For(int level)
+    public static LevelPlan For(int level, bool skipsSmallWheels)
     {
         double wave = level < 10 ? 0 : Wave[level % Wave.Length] + Ripple[level % Ripple.Length];
-        double letters = Math.Clamp(UsualLetters(level) + wave, level < 6 ? 3 : 4, 7);
+        double letters = Math.Clamp(UsualLetters(level) + wave, skipsSmallWheels && level > 12 ? 5 : 4, 7);
         int wheel = (int)Math.Round(letters);
         (int fewest, int most) = WordsByLetters[wheel - 3];
         // Within one size of wheel the crossword grows too, by the level's place in the climb and in the wave.

@@ -5,11 +5,13 @@ namespace Norvale.Content.Levels;
 /// <summary>Writes a pack in the form that the game reads: one level a line.</summary>
 public static class PackFile
 {
+    public const string Dictionary = "words_list.txt";
+
     public static void Write(string folder, IEnumerable<Level> levels, IEnumerable<string> dictionary)
     {
         Directory.CreateDirectory(folder);
         File.WriteAllText(Path.Combine(folder, "levels.json"), $"{{\"levels\":[\n{string.Join(",\n", levels.Select(Text))}\n]}}\n");
-        File.WriteAllText(Path.Combine(folder, "words_list.txt"), string.Join('\n', dictionary) + "\n");
+        File.WriteAllText(Path.Combine(folder, Dictionary), string.Join('\n', dictionary) + "\n");
     }
 
     /// <summary>The game calls the number of rows the width, and a place begins with its row.</summary>

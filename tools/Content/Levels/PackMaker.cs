@@ -8,7 +8,7 @@ public sealed record Level(LevelPlan Plan, Wheel Wheel, Crossword Crossword)
 }
 
 /// <summary>Chooses the letters and words of one level after the other, each unlike those before it.</summary>
-public sealed class PackMaker(Lexicon lexicon)
+public sealed class PackMaker(Language language, Lexicon lexicon)
 {
     private const int Wheels = 8, Tries = 250;
 
@@ -17,9 +17,6 @@ public sealed class PackMaker(Lexicon lexicon)
 
     /// <summary>This many levels later a word is as good as new.</summary>
     private const double Memory = 30;
-
-    /// <summary>The first levels. Each asks for every word that its letters spell: nobody has heard of bonus words yet.</summary>
-    private static readonly string[] FirstKeys = ["cat", "ten", "bus", "art", "own"];
 
     private readonly List<Wheel> _unused = Wheel.FindAll(lexicon);
     private readonly List<Level> _levels = [];
@@ -46,18 +43,22 @@ public sealed class PackMaker(Lexicon lexicon)
     }
 
     private LevelPlan PlanFor(int number) =>
-        number <= FirstKeys.Length ? new LevelPlan(FirstKeys[number - 1].Length, FirstWheel(number).Words.Count) : LevelPlan.For(number);
+        IsFirst(number)
+            ? new LevelPlan(language.FirstKeys[number - 1].Length, FirstWheel(number).Words.Count)
+            : LevelPlan.For(number, language.SkipsSmallWheels);
+
+    private bool IsFirst(int number) => number <= language.FirstKeys.Length;
 
     private Wheel FirstWheel(int number)
     {
-        string letters = new LetterBag(FirstKeys[number - 1]).Key;
+        string letters = new LetterBag(language.FirstKeys[number - 1]).Key;
         return _unused.Single(wheel => wheel.Letters.Key == letters);
     }
 
     private Level? TryMake(LevelPlan plan, int number) =>
-        (number <= FirstKeys.Length ? [FirstWheel(number)] : _unused)
+        (IsFirst(number) ? [FirstWheel(number)] : _unused)
             .Where(wheel => wheel.Size == plan.Letters && wheel.Words.Count >= plan.Words)
-            .Where(wheel => number <= FirstKeys.Length
+            .Where(wheel => IsFirst(number)
                 || (wheel.AllWords >= plan.Words + BonusWords && wheel.KnownWords >= plan.Words + KnownBonusWords))
             .OrderByDescending(wheel => Charm(wheel, plan))
             .Take(Wheels)
@@ -90,9 +91,9 @@ public sealed class PackMaker(Lexicon lexicon)
     private IEnumerable<Level> Build(Wheel wheel, LevelPlan plan, Random random)
     {
         CrosswordBuilder builder = new(rows: 8, columns: 9, random);
-        (string, double)[] words = [.. wheel.Words
+        Candidate[] words = [.. wheel.Words
             .OrderByDescending(word => word == wheel.Key)
-            .Select(word => (word, 2 * lexicon.Familiarity[word] + 2 * Freshness(word) + (word.Length > 3 ? 1 : 0)))];
+            .Select(word => new Candidate(word, lexicon.EntryOf(word), 2 * lexicon.Familiarity[word] + 2 * Freshness(word) + (word.Length > 3 ? 1 : 0)))];
         return Enumerable.Range(0, Tries)
             .Select(_ => builder.TryBuild(words, plan.Words))
             .OfType<Crossword>()
