@@ -4,6 +4,7 @@ using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Looks;
 using Norvale.Screens;
+using Norvale.Services;
 using CharacterState = Norvale.Screens.CrosswordCharacterController.CharacterState;
 
 namespace Norvale.Tests;
@@ -111,6 +112,49 @@ public sealed class GameScreenTests
         game.Host.StepFor(1);
         Assert.True(last.IsGuessed);
         Assert.Equal(3, Crossword.AlreadyFoundWords.Count);
+    }
+
+    /// <summary>Their letters would land on whatever board lies there by then.</summary>
+    [Fact]
+    public void PlanesInTheAirEndWithTheirBoard()
+    {
+        using StartedGame game = StartedGame.AtLevel(40, static () => DataServices.Local.SetInt("_HintCount_Plane", 1));
+        game.Host.Tap(Screen.FindAll<HintView>()[^1]);
+        game.Host.StepFor(0.1f);
+        game.Host.Keyboard.Post(Key.Back);
+        game.Host.StepUntil(static () => !Screen.IsLive && !StartedGame.Dialogs.HasActiveDialog());
+        game.Host.Tap(StartedGame.Router.Screens[AppScreenType.Main].FindAll<PlayGameButton>()[0]);
+        game.Host.StepFor(4);
+        Assert.NotEmpty(Crossword.CharacterCellsList.FindAll(static cell => cell.State == CharacterState.Hinted));
+        Assert.All(Crossword.CharacterCellsList.FindAll(static cell => cell.State == CharacterState.Default), static cell => Assert.Equal("", cell.ShownCharacter));
+    }
+
+    [Fact]
+    public void ALastWordLetGoOnTheWayOutWaitsForThePlayersReturn()
+    {
+        using StartedGame game = StartedGame.AtLevel(40);
+        Player player = new(game.Host);
+        foreach (string word in Player.Words.SkipLast(1))
+        {
+            player.Enter(word);
+            game.Host.Step(30);
+        }
+        player.Trace(Player.Words[^1]);
+        game.Host.Keyboard.Post(Key.Back);
+        game.Host.Step(5);
+        game.Host.Release();
+        game.Host.StepFor(4);
+        Assert.Equal((AppScreenType.Main, false), (StartedGame.Router.CurrentGameState, StartedGame.Dialogs.HasActiveDialog()));
+        new SensiblePlayer(game.Host).FindAWord();
+    }
+
+    [Fact]
+    public void TheDictionaryIsAtHandInALevel()
+    {
+        using StartedGame game = StartedGame.AtLevel(40);
+        game.Host.Tap(Screen.FindAll<PushButton>().Single(static button => button.Icon is { } icon && icon.Art == Assets.Icon("dictionary", icon.Size.X)));
+        game.Host.Step();
+        Assert.True(StartedGame.Dialogs.IsActiveDialog<DictionaryDialogController>());
     }
 
     [Fact]

@@ -22,7 +22,7 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
     private const float ShowTime = 0.6f, HideTime = 0.5f;
 
     private readonly Node _rootCanvasGroup = new() { Anchor = Anchor.Fill };
-    private readonly Node _headerCanvasGroup = new RewardCounters("final_screen", coversOthers: false);
+    private readonly Node _headerCanvasGroup = new RewardCounters("final_screen_coins_button", coversOthers: false);
     private readonly Scrim _scrim = new();
     private readonly Confetti _confetti = new();
     private readonly DialogCard _dialogCanvasGroup = DialogCard.WithRibbon("");

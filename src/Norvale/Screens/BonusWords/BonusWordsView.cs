@@ -45,7 +45,7 @@ public sealed class BonusWordsView : Node, IEventClick
 
     public Tween PlayPulseAnimation(bool withSound)
     {
-        this.KillTweens();
+        _pulseAnimation?.Kill(); // it alone: the view may be fading in
         Sequence pulse = new Sequence { Target = this };
         if (withSound)
         {

@@ -64,7 +64,8 @@ public sealed partial class GameScreenController
         _bonusWordsView.Active = GameLogicModules.BonusWords.IsGameScreenButtonActive;
         GameScreenRewardedButton.Active = GameSettings.Instance.GameScreenRewardedButtonSettings.Unlocked;
         LevelOpenedWithBanner = AdsManager.Instance.GetPlacement(AdConst.BannerGameScreen)!.CanShow;
-        _gameBoard.Padding = _gameBoard.Padding with { Bottom = FindBottomInset() };
+        _gameBoard.Padding = _gameBoard.Padding with { Bottom = GameScreenLocker.BottomInset = FindBottomInset() };
+        _dictionaryButton.Active = GameSettings.Instance.DictionarySettings.Unlocked;
         CrosswordController.SetLevelInfo(LevelInfo);
         List<BaseCrosswordMechanics> mechanics = MakeMechanics();
         CleanMechanicsDataIfLevelIsReset(mechanics);
@@ -119,6 +120,7 @@ public sealed partial class GameScreenController
     {
         base.Hide();
         CurrentWordController.RemoveAllCharacters();
+        AnimationController.Instance.Release(AnimationStreamType.Game);
         CrosswordController.OnHide();
     }
 
@@ -130,6 +132,8 @@ public sealed partial class GameScreenController
             return;
         }
         (_screenOpened, _isLeaving) = (false, true);
+        AlphabetController.UnselectWord(); // what is traced right now is not judged any more
+        AlphabetController.CharacterController.IsInteractable = false;
         _levelTutorialsController?.ReleaseLevelTutorial();
         GameScreenLocker.OnCancel();
         ScreensRouter.Instance.ShowMainScreen(MainScreenPanel.MainMenu, animated: true, forceReinit: false);

@@ -3,6 +3,8 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Looks;
+using Norvale.Services.Analytics;
+using Norvale.Services.Audio;
 using Norvale.Tutorials;
 
 namespace Norvale.Screens;
@@ -15,7 +17,7 @@ public sealed partial class GameScreenController : BaseScreenController, IGameAl
 
     /// <summary>From the top of the strip to the bottom of the wheel, with room above the strip.</summary>
     private const float ControlsHeight = 537;
-    private const float HeaderHeight = 120;
+    private const float HeaderHeight = 120, DictionaryButtonX = -16;
     private const float WithoutBannerBottomOffset = 39;
 
     private readonly Node _gameBoardCanvasGroup;
@@ -30,6 +32,7 @@ public sealed partial class GameScreenController : BaseScreenController, IGameAl
     ];
 
     private readonly Pill _levelNumber = Pills.Glass("");
+    private readonly PushButton _dictionaryButton = Buttons.Small("dictionary");
 
     public GameScreenController()
     {
@@ -114,12 +117,20 @@ public sealed partial class GameScreenController : BaseScreenController, IGameAl
     {
         PushButton back = Buttons.Small("back");
         back.Clicked += () => OnBack(force: false);
+        _dictionaryButton.Clicked += OpenDictionary;
         _levelNumber.Pivot = new Vector2(0, 0.5f);
         return new Node
         {
             Anchor = Anchor.Top,
-            Children = { Below(back, -300), Below(_levelNumber, -248), Below(new CoinsView { AnalyticParameterShopOpenSource = "game_screen" }, 140), Below(new SettingsButtonView(), 300) },
+            Children = { Below(back, -300), Below(_levelNumber, -248), Below(_dictionaryButton, DictionaryButtonX), Below(new CoinsView { AnalyticParameterShopOpenSource = "game_screen_coins_button" }, 140), Below(new SettingsButtonView(), 300) },
         };
+    }
+
+    private void OpenDictionary()
+    {
+        DialogsManager.Instance.ShowDictionaryDialog();
+        AudioController.Instance.PlayAudioAction(AudioActionType.GameplayClick);
+        AnalyticsController.Instance.TrackOpenDictionary(LevelInfo.Type, Locale, LevelInfo.LevelId);
     }
 
     private static Node Below(Node node, float x)

@@ -10,12 +10,13 @@ namespace Norvale.Screens;
 /// <summary>Dims the game screen and takes its input, but for what the player shall touch now.</summary>
 public sealed class GameScreenLocker : Node
 {
-    private const float FadeTime = 0.3f;
+    private const float FadeTime = 0.3f, CardBottom = 91;
 
     private readonly TouchArea _lockPanel = new() { Anchor = Anchor.Fill, Active = false, Layer = Layers.GameScreenLock };
     private readonly Label _tip = new(Texts.Speech) { MaxWidth = 520 };
     private readonly PushButton _cancelButton = Buttons.Refusal("");
     private readonly List<(Node Node, int? Layer)> _lifted = [];
+    private readonly Column _card;
 
     /// <param name="fingerUsingTutorial">Shows a beginner what the finger can open.</param>
     public GameScreenLocker(FingerUsingTutorial fingerUsingTutorial)
@@ -23,11 +24,10 @@ public sealed class GameScreenLocker : Node
         FingerUsingTutorial = fingerUsingTutorial;
         Anchor = Anchor.Fill;
         _cancelButton.Clicked += OnCancel;
-        _lockPanel.Add(new Scrim(), new Column
+        _lockPanel.Add(new Scrim(), _card = new Column
         {
             Anchor = Anchor.Bottom,
             Pivot = new Vector2(0.5f, 0),
-            Position = new Vector2(0, 130),
             Spacing = 30,
             Padding = new Insets(40, 36),
             Children = { new Picture(Plates.Dialog) { Anchor = Anchor.Fill }, _tip, _cancelButton },
@@ -44,6 +44,17 @@ public sealed class GameScreenLocker : Node
     public event Action? Unlock;
 
     public FingerUsingTutorial FingerUsingTutorial { get; }
+
+    /// <summary>Room for the banner, as below the board.</summary>
+    public float BottomInset
+    {
+        get;
+        set
+        {
+            field = value;
+            _card.Position = new Vector2(0, CardBottom + value);
+        }
+    }
 
     public bool IsScreenLocked => _lockPanel.Active;
 

@@ -18,7 +18,7 @@ public sealed class MainMenuPanelController : BaseMainScreenPanelController
 
     public MainMenuPanelController()
     {
-        CoinsView coins = new() { AnalyticParameterShopOpenSource = "main_screen" };
+        CoinsView coins = new() { AnalyticParameterShopOpenSource = "main_screen_coins_button" };
         _shopButton.Clicked += coins.Click;
         _dictionaryButton.Clicked += static () => DialogsManager.Instance.ShowDictionaryDialog();
         PlayGameButton playButton = new();

@@ -39,6 +39,9 @@ public class RewardedButton : PushButton
         _formerFace.SiblingIndex = 0;
     }
 
+    /// <summary>The ad that it has begun.</summary>
+    private bool _isPlaying;
+
     /// <summary>Raised after a press; true if an ad starts.</summary>
     public event Action<bool>? OnClickResultEvent;
 
@@ -93,6 +96,7 @@ public class RewardedButton : PushButton
             return false;
         }
         IsInteractable = false;
+        _isPlaying = true;
         AdsManager.Instance.Rewarded?.Show(AdPlacement);
         return true;
     }
@@ -189,6 +193,11 @@ public class RewardedButton : PushButton
     {
         bool isSuccess = result == AdResults.Success;
         IsInteractable = true;
+        if (!_isPlaying)
+        {
+            return; // another button of the placement has shown it
+        }
+        _isPlaying = false;
         RewardCallbackOnClick(isSuccess, isRewarded: true);
         OnRewardedFinishCallback?.Invoke(isSuccess);
     }

@@ -34,9 +34,12 @@ public sealed class AnimationController : BaseSystem<AnimationController>
     /// <summary>Ends every animation where it is, without raising events.</summary>
     public void Release()
     {
-        foreach (AnimationStream stream in _streams.Values)
+        foreach (AnimationStreamType stream in _streams.Keys)
         {
-            stream.Release();
+            Release(stream);
         }
     }
+
+    /// <summary>The same for one stream.</summary>
+    public void Release(AnimationStreamType stream) => _streams[stream].Release();
 }

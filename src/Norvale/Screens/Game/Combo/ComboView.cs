@@ -29,6 +29,7 @@ public sealed class ComboView : Node
     private readonly Node _patternEffect;
     private readonly ParticleSystemStatesController _sparkStates;
     private int _currentEffectStep;
+    private Sequence? _pulse;
 
     public ComboView()
     {
@@ -46,8 +47,8 @@ public sealed class ComboView : Node
         }
         _currentEffectStep++;
         float size = float.Lerp(1, MaxPatternEffectScaleMultiplier, Percent);
-        _patternEffect.KillTweens();
-        new Sequence()
+        StopEffects();
+        _pulse = new Sequence()
             .Then(_patternEffect.ScaleTo(size + ExtraScalePulseValue, PulseIncreaseDuration, Ease.OutQuad))
             .Then(_patternEffect.ScaleTo(size, PulseDecreaseDuration, Ease.InOutQuad));
         _rim.TweenTo(ComboRim.TweenableStrength, Percent, PulseIncreaseDuration + PulseDecreaseDuration);
@@ -57,8 +58,7 @@ public sealed class ComboView : Node
     public void ResetEffect(bool withAnimation)
     {
         _currentEffectStep = 0;
-        _patternEffect.KillTweens();
-        _rim.KillTweens();
+        StopEffects();
         if (withAnimation)
         {
             _rim.TweenTo(ComboRim.TweenableStrength, 0, PatternEffectHideDuration);
@@ -79,6 +79,13 @@ public sealed class ComboView : Node
         EmissionModule = new ParticleEmissionModuleStateInfo(true, 0, rate),
         ColorOverLifetimeModule = new ParticleColorOverLifetimeModuleStateInfo(true, Fading),
     };
+
+    private void StopEffects()
+    {
+        _pulse?.Kill();
+        _patternEffect.KillTweens();
+        _rim.KillTweens();
+    }
 
     private void Stop()
     {

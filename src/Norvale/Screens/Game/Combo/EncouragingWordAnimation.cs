@@ -35,7 +35,14 @@ public sealed class EncouragingWordAnimation : Trait
         _activeSequence = HideSequence();
     }
 
-    protected override void OnEnabled() => Node.Alpha = 0;
+    /// <summary>Unless it speaks: the wheel may have come back from a dialog meanwhile.</summary>
+    protected override void OnEnabled()
+    {
+        if (_activeSequence is not { IsOver: false })
+        {
+            Node.Alpha = 0;
+        }
+    }
 
     private Sequence HideSequence() => new Sequence().Then(Node.FadeTo(0, HideDuration)).WhenEnded(() => Node.Alpha = 0);
 }

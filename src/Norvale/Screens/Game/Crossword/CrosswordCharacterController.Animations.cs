@@ -5,10 +5,13 @@ namespace Norvale.Screens;
 
 public partial class CrosswordCharacterController
 {
+    /// <summary>What still opens the cell. It must not go on when the cell lies on another board.</summary>
+    private readonly List<Sequence> _reveals = [];
+
     /// <summary>A word through the cell was found. Null when the letter is there at once.</summary>
     public Tween? PlayShowCharacterAnimation(float delay, bool animated)
     {
-        Sequence reveal = new Sequence().Then(() =>
+        Sequence reveal = BeginReveal().Then(() =>
         {
             Rest();
             if (State != CharacterState.Hinted)
@@ -38,7 +41,7 @@ public partial class CrosswordCharacterController
             return null;
         }
         State = CharacterState.Hinted;
-        Sequence reveal = new Sequence().Then(() =>
+        Sequence reveal = BeginReveal().Then(() =>
         {
             Rest();
             SetState();
@@ -76,6 +79,13 @@ public partial class CrosswordCharacterController
         {
             State = CharacterState.Hinted;
         }
+    }
+
+    private Sequence BeginReveal()
+    {
+        Sequence reveal = new();
+        _reveals.Add(reveal);
+        return reveal.WhenEnded(() => _reveals.Remove(reveal));
     }
 
     private void Rest()

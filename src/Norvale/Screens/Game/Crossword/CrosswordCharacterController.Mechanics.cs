@@ -22,6 +22,9 @@ public partial class CrosswordCharacterController
     /// <summary>Inactive until somebody offers it.</summary>
     public CellRewardedButton CellRewardedButton => _cellRewardedButton ??= MakeRewardedButton();
 
+    /// <summary>Also of one that was opened meanwhile: its button may serve again.</summary>
+    public void SwitchRewardedButton(bool enable) => _cellRewardedButton?.SwitchView(enable);
+
     /// <summary>Few cells ever need one, so it is made when it is asked for. Null when the mechanic shows nothing on cells.</summary>
     public BaseCrosswordMechanicsView? GetMechanicsView(CrosswordMechanics mechanics)
     {

@@ -96,6 +96,8 @@ public partial class CrosswordCharacterController : GameCharacterPoolItem
         Click = null;
         Hinted = Found = null;
         MechanicsUpdate = null;
+        _reveals.ToList().ForEach(static reveal => reveal.Kill());
+        _cellRewardedButton?.SwitchView(true);
         _cellRewardedButton?.Active = false;
     }
 

@@ -28,6 +28,7 @@ public sealed partial class CrosswordController
     internal void ShowRewardedButton(CrosswordCharacterController cell)
     {
         cell.CellRewardedButton.Active = true;
+        cell.CellRewardedButton.SwitchView(!GameScreenController.GameScreenLocker.IsScreenLocked);
         RewardCellTutorial.SetValuesFromCellRewardedButton(cell.CellRewardedButton, isSetRotation: false);
     }
 

@@ -57,8 +57,25 @@ public sealed partial class CrosswordController
                 RestoreHints(word, savedWord);
             }
         }
+        FindOpenWords();
         // The pack may have changed: a word that is still to be found must not count as found.
-        _alreadyFoundWords.AddRange(saved.AlreadyFoundWords.Where(found => GetWordInfoBySelectedWord(found) is not { IsGuessed: false }));
+        _alreadyFoundWords.AddRange(saved.AlreadyFoundWords.Where(found => !_alreadyFoundWords.Contains(found) && GetWordInfoBySelectedWord(found) is not { IsGuessed: false }));
+    }
+
+    /// <summary>The game may have ended while a word's last letter was on its way: it is open, so it is found.</summary>
+    private void FindOpenWords()
+    {
+        WordInfo[] open = [.. LevelInfo.Words.Where(static word => !word.IsGuessed && !word.IsHintAvailable)];
+        foreach (WordInfo word in open)
+        {
+            RestoreGuessed(word);
+            _alreadyFoundWords.Add(word.Word);
+            Inventory.LocalPlayerData.GameProgress.WordDictionary.AddWordToGameDictionary(word.Word, bonusWord: false);
+        }
+        if (open.Length > 0 && IsAllWordsGuessed())
+        {
+            Inventory.CloudPlayerData.Miles.IncreaseMilesCountOnWordFounded(GetGuessedWordsCount());
+        }
     }
 
     private void RestoreGuessed(WordInfo word)

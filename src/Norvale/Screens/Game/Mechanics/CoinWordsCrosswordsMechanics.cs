@@ -64,6 +64,13 @@ public sealed class CoinWordsCrosswordsMechanics(CrosswordController crosswordCo
         return false;
     }
 
+    /// <summary>Puts coins on one more cell.</summary>
+    public Tween? UpdateCoinsMechanics(CrosswordCharacterController cell, int coinsAmount)
+    {
+        _coinsAmountMap[Cells.IndexOf(cell)] = coinsAmount;
+        return cell.UpdateMechanics(CrosswordMechanics.CoinsWords, withAnimation: true);
+    }
+
     private static void ShowCoins(IEnumerable<CrosswordCharacterController> cells)
     {
         foreach (CrosswordCharacterController cell in cells.ToArray())

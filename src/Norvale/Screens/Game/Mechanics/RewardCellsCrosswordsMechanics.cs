@@ -144,9 +144,9 @@ public sealed class RewardCellsCrosswordsMechanics(CrosswordController crossword
 
     private void SwitchButtons(bool enable)
     {
-        foreach (CrosswordCharacterController cell in CrosswordController.CharacterCellsList.Where(static cell => cell.HasRewardedButton))
+        foreach (CrosswordCharacterController cell in CrosswordController.CharacterCellsList)
         {
-            cell.CellRewardedButton.SwitchView(enable);
+            cell.SwitchRewardedButton(enable);
         }
     }
 }

@@ -113,6 +113,8 @@ public sealed class DeadlockHelpGameProcessor(GameScreenController gameControlle
         {
             return;
         }
+        // Without a network, the cell that was offered is no help any more.
+        _skipAndShowNextDeadlockForRewardCell &= NetworkSystem.IsInternetAvailable;
         if (NetworkSystem.IsInternetAvailable && IsRewardedCellDeadlock())
         {
             Show(TutorialType.DeadlineRewardCellButton, DeadlockTarget.Rv_cell, reason);

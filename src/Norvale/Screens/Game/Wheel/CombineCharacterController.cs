@@ -5,7 +5,7 @@ using Norvale.Services;
 namespace Norvale.Screens;
 
 /// <summary>Tells which letter of the wheel lies under the pointer: near a letter's centre, or in its sector of the ring.</summary>
-public sealed class CombineCharacterController : TouchArea
+public class CombineCharacterController : TouchArea
 {
     private const int NoZone = -1;
     private const float DefaultLetterRadius = 40;
@@ -27,7 +27,10 @@ public sealed class CombineCharacterController : TouchArea
     public bool IsInteractable { get; set; }
 
     /// <summary>Developers can tune it while they play.</summary>
-    private float LetterRadius => DataServices.Local.GetFloat("gamefield_radius", DefaultLetterRadius) * _characterScale;
+    protected virtual float LetterRadius => DataServices.Local.GetFloat("gamefield_radius", DefaultLetterRadius) * _characterScale;
+
+    /// <summary>The sectors between two distances from the middle, and the degrees without a letter.</summary>
+    protected virtual (float Min, float Max, float DeadZone) Ring => (_minRadius, MaxRadius, DeadZone);
 
     /// <param name="characterOffset">How far the letters stand from the middle: the ring begins there.</param>
     public void Setup(
@@ -78,8 +81,8 @@ public sealed class CombineCharacterController : TouchArea
         {
             return;
         }
-        bool isHit = IsPointerOnSector(
-            ToLocal(pointer.Position), _characters.Count, LetterRadius, _minRadius, MaxRadius, DeadZone, out int zone);
+        (float min, float max, float deadZone) = Ring;
+        bool isHit = IsPointerOnSector(ToLocal(pointer.Position), _characters.Count, LetterRadius, min, max, deadZone, out int zone);
         if (isHit && zone != _currentZone)
         {
             _currentZone = zone;

@@ -65,6 +65,7 @@ public sealed class GameAlphabetController : Node, IGameCharacterListener
         _characters.ForEach(GameCharactersPool.Instance.ReleasePoolItem);
         _characters.Clear();
         _path.Clear();
+        _uiPathDrawer.ClearPath();
         _usedCharacters.Clear();
         _forcedTutorialWord = "";
         TutorialCursor.Initialize();

@@ -8,6 +8,7 @@ namespace Norvale.Screens;
 public sealed class UIPathDrawer : Node
 {
     private readonly List<Vector2> _path = [];
+    private Node? _baseParent;
 
     public UIPathDrawer() => Add(LineRenderer);
 
@@ -23,6 +24,13 @@ public sealed class UIPathDrawer : Node
             _path.Add(pointer);
         }
         LineRenderer.Follow(CollectionsMarshal.AsSpan(_path));
+    }
+
+    /// <summary>Draws it elsewhere; null brings it back.</summary>
+    public void SetParent(Node? parent)
+    {
+        _baseParent ??= Parent;
+        (parent ?? _baseParent)!.AddInPlace(this);
     }
 
     public void ClearPath()

@@ -111,6 +111,25 @@ public sealed class SimpleEventsCatchElementCrosswordsMechanics(
         return false;
     }
 
+    /// <summary>Counts a wrong word as a miss, if it is as long as the shortest one of the level. The game is kinder than that.</summary>
+    public void HandleWrongWordSelecting(string word)
+    {
+        if (ExistsAtLevel && !this.IsTutorialLevel && word.Length >= CrosswordController.LevelInfo.Words.Min(static other => other.Word.Length))
+        {
+            HandleMiss();
+        }
+    }
+
+    public void HandleElementCatch(Tween opening)
+    {
+        if (_elementToCatchCharacter is { } cell)
+        {
+            TryCatchElement(cell, opening);
+        }
+    }
+
+    public void ResetView(CrosswordCharacterController cell, bool withAnimation) => cell.UpdateMechanics(CrosswordMechanics.None, withAnimation);
+
     /// <summary>The colors go by the attempts that are left; between two of them the lower one counts.</summary>
     private SKColor CalculateCurrentAuraColor(int attempts, out bool isLastAura)
     {

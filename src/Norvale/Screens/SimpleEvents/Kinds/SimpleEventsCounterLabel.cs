@@ -9,12 +9,12 @@ namespace Norvale.Screens;
 /// <summary>"+1" beside the picture of an event: rises from what has brought the points.</summary>
 internal static class SimpleEventsCounterLabel
 {
-    private const float LeastScale = 0.55f, ScaleFactor = 1.5f * 0.85f, Shift = 0.08f, Delay = 0.3f;
+    private const float ScaleExponent = 0.55f, ScaleFactor = 1.5f * 0.85f, Shift = 0.08f, Delay = 0.3f;
 
     private static readonly CollectRewardCountersAnimationInfo Times = new(0.5f, 0, 0.4f, 1, 0.65f, 0.45f);
 
-    /// <summary>As large as fits the cells.</summary>
-    public static float ScaleFor(CrosswordCharacterController cell) => MathF.Max(cell.ScaleMultiplier, LeastScale) * ScaleFactor;
+    /// <summary>Smaller cells have a smaller one, but not as much.</summary>
+    public static float ScaleFor(CrosswordCharacterController cell) => MathF.Pow(cell.ScaleMultiplier, ScaleExponent) * ScaleFactor;
 
     /// <param name="parent">On which it shows.</param>
     /// <param name="position">Where it begins, in the world.</param>
