@@ -47,6 +47,10 @@ public sealed class PlayerInventory : Singleton<PlayerInventory>
                 break;
             case PlayerItem.Mile:
                 CloudPlayerData.Miles.MilesCount = PlayerItemHelper.Add(CloudPlayerData.Miles.MilesCount, amount);
+                if (!silence)
+                {
+                    CloudPlayerData.Miles.UpdateMilesViews();
+                }
                 break;
             case PlayerItem.Coins when silence:
                 CloudPlayerData.Coins.AddCoinsSilence(amount);

@@ -49,11 +49,19 @@ public sealed class DialogOrganizer : BaseSystem<DialogOrganizer>
     {
         while (_dialogsToOpenOnClose.HaveDialogToOpen(closingDialogKey, out DialogOpenAction? open))
         {
-            if (open() is { } dialog)
+            if (open() is not { } dialog)
+            {
+                continue;
+            }
+            if (dialog.IsSilent) // the service says nothing of its close
+            {
+                dialog.OnClose += _ => CheckForDialogsToOpenOnClose(closingDialogKey);
+            }
+            else
             {
                 _chained[dialog] = closingDialogKey;
-                return;
             }
+            return;
         }
     }
 

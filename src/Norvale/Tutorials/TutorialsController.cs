@@ -143,8 +143,9 @@ public sealed class TutorialsController : BaseMonoSerializedSystem<TutorialsCont
         }
     }
 
-    /// <summary>An element stands in front of the darkened screen, and nothing else can be touched.</summary>
-    public bool HasActiveFullScreenTutorial() => _tutorialViews.Values.Any(static view => view.TutorialParentType == TypeParent.ViewToTutorial);
+    /// <summary>The screen is darkened, and nothing else can be touched.</summary>
+    public bool HasActiveFullScreenTutorial() =>
+        _tutorialViews.Values.Any(static view => view.TutorialParentType == TypeParent.ViewToTutorial || view.TutorialSetting.HaveBackgroundInCombines);
 
     protected override void OnLateFrame(float seconds)
     {

@@ -95,16 +95,17 @@ public sealed class EventDialogsTests
     }
 
     [Fact]
-    public void TheGreatPrizeComesAtOnceEvenIfTheNextEventHasBegun()
+    public void WhoHasEarnedTheGreatPrizeDoesNotGetTheSameEventAgain()
     {
         using StartedGame game = Start(Saturday.AddHours(9));
         Earn(18);
         using StartedGame sunday = new(game.Host.Restart(TimeSpan.FromHours(24)));
         int coins = Player.Coins, miles = Miles;
         sunday.PlayLevel();
+        PressLast(sunday, Await<SimpleEventsTutorialDialogControllerBase>(sunday));
         SimpleEventsChainOfTilesRewardsDialogController dialog = Await<SimpleEventsChainOfTilesRewardsDialogController>(sunday);
-        Assert.Equal((true, 0), (Info.IsEventActive, Info.ActivatedEvenData!.ProgressData.AccumulatedProgress));
-        sunday.Host.StepFor(8);
+        Assert.False(Info.IsEventActive);
+        sunday.Host.StepFor(20); // ten gifts, one by one
         Assert.InRange(Player.Coins - coins, 520, 550); // with the gift of the level
         Assert.Equal(($"{Player.Coins}", $"{Miles}"), (dialog.Find<CoinsView>()!.Amount.Text, string.Concat(dialog.Find<MilesView>()!.FindAll<Label>().Select(static digit => digit.Text))));
         Assert.InRange(Miles - miles, 61, 80);

@@ -149,6 +149,23 @@ public sealed class GameScreenTests
     }
 
     [Fact]
+    public void AToastLeavesTheWheelAndThePlayButtonFree()
+    {
+        using StartedGame game = StartedGame.AtLevel(40);
+        StartedGame.Dialogs.ShowNotification("Hello", 2);
+        game.Host.StepFor(0.4f);
+        Box toast = StartedGame.Dialogs.GetActiveSilentDialog<NotificationDialogController>()!.Find<Pill>()!.WorldBounds;
+        Assert.False(toast.Rect.IntersectsWith(Screen.AlphabetController.WorldBounds.Rect));
+        Assert.False(toast.Rect.IntersectsWith(Screen.CurrentWordController.WorldBounds.Rect));
+        game.Host.Keyboard.Post(Key.Back);
+        game.Host.StepUntil(static () => StartedGame.Router.CurrentScreen == AppScreenType.Main && !StartedGame.Dialogs.HasActiveDialog());
+        StartedGame.Dialogs.ShowNotification("Hello", 2);
+        game.Host.StepFor(0.4f);
+        toast = StartedGame.Dialogs.GetActiveSilentDialog<NotificationDialogController>()!.Find<Pill>()!.WorldBounds;
+        Assert.All(StartedGame.Router.Screens[AppScreenType.Main].FindAll<PushButton>(), button => Assert.False(toast.Rect.IntersectsWith(button.WorldBounds.Rect)));
+    }
+
+    [Fact]
     public void TheDictionaryIsAtHandInALevel()
     {
         using StartedGame game = StartedGame.AtLevel(40);

@@ -9,6 +9,9 @@ public sealed class MilesData(IDataService dataService) : BaseDataStorage(dataSe
 {
     private const string CountKey = "_MilesCountPropertyName";
 
+    /// <summary>Counters show the number again. Miles that still fly to them change it later.</summary>
+    public event Action? ViewsOutdated;
+
     public static GameplaySettings GameplaySettings => GameSettings.Instance.GameplaySettings;
 
     public int MilesCount
@@ -23,6 +26,8 @@ public sealed class MilesData(IDataService dataService) : BaseDataStorage(dataSe
 
     public void IncreaseMilesCountOnWordFounded(int count) =>
         MilesCount = PlayerItemHelper.Add(MilesCount, count * GameplaySettings.AmountOfMilesPerWord);
+
+    public void UpdateMilesViews() => ViewsOutdated?.Invoke();
 
     public void SetMilesCountFromCloud(int value) => MilesCount = value;
 }

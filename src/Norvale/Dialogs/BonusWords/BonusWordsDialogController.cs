@@ -51,6 +51,7 @@ public sealed class BonusWordsDialogController : CardDialogController, IRewarded
         _rewardProgressbar.Value = task.Progress;
         _rewardProgressbarLabel.Text = $"{task.CurrentWordsCollectedCount}/{task.TargetWordsCount}";
         ShowRewards(task.Rewards);
+        _rewardImage.Icon.Art = Assets.Icon(task.IsCompleted ? PictureOf(task.Rewards) : "bonus-words", Hero.IconSize);
         (_rewardedButton.Active, _getRewardButton.Active, _closeButton.Active) = (task.IsCompleted, task.IsCompleted, !task.IsCompleted);
         if (task.IsCompleted)
         {
@@ -66,6 +67,9 @@ public sealed class BonusWordsDialogController : CardDialogController, IRewarded
             ReceiveDoubledReward();
         }
     }
+
+    private static string PictureOf(List<StoreContainer> rewards) =>
+        rewards.Count > 1 ? "coins-and-miles" : rewards is [{ Type: PlayerItem.Coins }] ? "coins-stack" : "mile";
 
     private void ShowRewards(List<StoreContainer> rewards)
     {

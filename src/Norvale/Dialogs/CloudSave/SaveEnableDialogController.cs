@@ -5,6 +5,7 @@ using Norvale.Modules;
 using Norvale.Services.Analytics;
 using Norvale.Services.Firestore;
 using Norvale.Services.Localization;
+using Norvale.Services.Saves;
 
 namespace Norvale.Dialogs;
 
@@ -12,7 +13,7 @@ namespace Norvale.Dialogs;
 public sealed class SaveEnableDialogController : CardDialogController
 {
     private const string LinkAccountKey = "account_link_key";
-    private const float SpinnerTime = 1;
+    private const float SpinnerTime = 1, LongestSync = 20;
 
     private readonly RewardCell _coinContainer = RewardCell.Tall("coin", "");
     private int _reward;
@@ -65,14 +66,19 @@ public sealed class SaveEnableDialogController : CardDialogController
         }
         _inProgress = true;
         DialogsManager.Instance.ShowWaitingDialog(LinkAccountKey, showBackground: true, showIcon: true, showLoadingText: true);
-        bool isLinked = false;
+        bool isLinked = false, isSynced = false;
+        // The cloud copy knows whether another device has had the gift.
+        TaskCompletionSource<bool> sync = new();
+        SaveManager.Instance.OnSyncComplete += OnSaveSync;
         try
         {
             await Wait.Seconds(SpinnerTime);
             isLinked = await FirestoreManager.Instance.SignIn() && FirestoreManager.Instance.IsAccountLinked;
+            isSynced = isLinked && await Task.WhenAny(sync.Task, Wait.RealSeconds(LongestSync)) == sync.Task && await sync.Task;
         }
         finally
         {
+            SaveManager.Instance.OnSyncComplete -= OnSaveSync;
             _inProgress = false;
             DialogsManager.Instance.HideWaitingDialog(LinkAccountKey);
             DialogsHelper.Notification.Show(
@@ -82,8 +88,13 @@ public sealed class SaveEnableDialogController : CardDialogController
         {
             AnalyticsHelper.Firestore.TrackFirestoreSingIn(FirestoreManager.Instance.AuthController!.GetUserId, _placement);
             CloseDialog();
-            GiveReward();
+            if (isSynced)
+            {
+                GiveReward();
+            }
         }
+
+        void OnSaveSync(bool isSuccess) => sync.TrySetResult(isSuccess);
     }
 
     private void GiveReward()

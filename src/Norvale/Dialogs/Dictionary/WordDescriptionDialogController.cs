@@ -19,15 +19,17 @@ public sealed class WordDescriptionDialogController : CardDialogController
         _pageButton.Clicked += OpenPage;
     }
 
+    private static string PageAddress => GameSettings.Instance.DictionarySettings.GetGameWordDescriptionUrl();
+
     public override object GetKey() => DialogType.WordDescription;
 
     public void InitializeDialog(string word, bool itsBonusWord)
     {
         _word = word;
+        _pageButton.Active = PageAddress.Length > 0;
         Card.Title.Text = char.ToUpper(word[0], CultureInfo.InvariantCulture) + word[1..];
         AnalyticsController.Instance.TrackWordDescriptionClick(PlayerInventory.Instance.LocalPlayerData.Settings.OriginalLocaleName, word, itsBonusWord);
     }
 
-    private void OpenPage() => OpenUrlBrowser.OpenUrl(string.Format(
-        CultureInfo.InvariantCulture, GameSettings.Instance.DictionarySettings.GetGameWordDescriptionUrl(), Uri.EscapeDataString(_word)));
+    private void OpenPage() => OpenUrlBrowser.OpenUrl(PageAddress.Replace("{0}", Uri.EscapeDataString(_word)));
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Looks;
 using Norvale.Modules;
+using Norvale.Screens;
 using Norvale.Services.Audio;
 
 namespace Norvale.Dialogs;
@@ -16,7 +17,6 @@ public sealed class NotificationDialogController : BaseDialogController
 
     public NotificationDialogController()
     {
-        (_toast.Anchor, _toast.Position) = (Anchor.Bottom, new Vector2(0, 180));
         (_toast.Padding, _toast.Caption.MaxWidth) = (new Insets(32, 12), 560);
         _toast.Traits.Add(new SimpleFadeDialogElementAnimation { AnimationDurationScaler = 0.2f });
         _toast.Traits.Add(new SimpleScaleDialogElementAnimation { AnimationDurationScaler = 0.24f });
@@ -80,8 +80,16 @@ public sealed class NotificationDialogController : BaseDialogController
         return base.PlayShowDialogAnimation(onShowComplete);
     }
 
+    /// <summary>Never where the player's finger is busy: the wheel, the play button.</summary>
+    private void Place() => (_toast.Anchor, _toast.Position) = DialogsManager.Instance.HasActiveDialog() || ScreensRouter.IsNull
+        ? (Anchor.Bottom, new Vector2(0, 180))
+        : ScreensRouter.Instance.CurrentScreen == AppScreenType.Game
+            ? (Anchor.Top, new Vector2(0, -152))
+            : (Anchor.Bottom, new Vector2(0, 404));
+
     private void Initialize(string message, NotificationType type, float hideDelay)
     {
+        Place();
         _selectedNotificationType = type;
         _hideDelay = hideDelay;
         _toast.Icon!.Active = type == NotificationType.WithIcon;

@@ -32,6 +32,9 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
     private readonly FinalScreenRewardedButton _rewardedButton = new();
     private readonly PlayGameButton _nextLevelButton = new() { Size = new Vector2(Theme.ContentWidth, 132) };
     private readonly Button _skipButton;
+
+    /// <summary>The ribbon of a hard level stands out of its button.</summary>
+    private readonly Node _hardSkinRoom = new() { Size = new Vector2(1) };
     private readonly SimpleEventsMainMenuButtonEntryIconView _eventButton = new() { Anchor = Anchor.Top, Position = new Vector2(284, -90) };
     private readonly BackgroundCardView _backgroundCardView = new();
     private Sequence? _showAnimationSequence;
@@ -46,7 +49,7 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
             TakesInput = true, // while the dialog itself is busy
             Children = { new Label(Texts.Row with { Color = Theme.White }) { Anchor = Anchor.Fill }.Saying(LocalizationKeys.DialogFinalSkipAnimationKey) },
         };
-        _dialogCanvasGroup.Add(_levelLabel, _progressbarView, _rewards, _rewardedButton, _nextLevelButton);
+        _dialogCanvasGroup.Add(_levelLabel, _progressbarView, _rewards, _rewardedButton, _hardSkinRoom, _nextLevelButton);
         _rootCanvasGroup.Add(_confetti, _headerCanvasGroup, _eventButton, EventsElementsSpawnPointUnderLogo, _dialogCanvasGroup, _skipButton);
         _gameEventViews = new IAnimationGameEventView[] { _eventButton }.ToDictionary(static view => view.GameEventType);
         Add(_scrim, _rootCanvasGroup, _backgroundCardView);
@@ -85,6 +88,7 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
         (_rewardedButton.Active, _rewardedButton.Alpha) = (CanShowRewardedButton && CalculateDialogShowAnimationType() == DialogShowAnimationType.DefaultProgressUp, 0);
         _nextLevelButton.Alpha = 0;
         _nextLevelButton.ResetCurrentButtonSkin();
+        _hardSkinRoom.Active = _rewardedButton.Active && PlayGameButton.HardSkinIsActive;
         _skipButton.Active = false;
         _headerCanvasGroup.Alpha = _rootCanvasGroup.Alpha = _scrim.Alpha = 1;
         _backgroundCardView.SetNotLoadedBackgroundState();

@@ -4,26 +4,28 @@ using Kiln;
 using Norvale.Looks;
 using Norvale.Modules;
 using Norvale.RemoteConfig;
+using Norvale.Screens;
 using Norvale.Services.Pools;
 
 namespace Norvale.Dialogs;
 
 /// <summary>A gift on the way: closed until its level is done.</summary>
-public sealed class LevelCompleteProgressbarRewardView : Node
+public sealed class LevelCompleteProgressbarRewardView : RewardViewBase
 {
     private const float Spacing = 0.3f, ShowOffset = 0.5f, AppearTime = 0.7f, ReceivePause = 1.2f, MicroInterval = 0.1f;
-    private const float IconShowScale = 1.1f, IconShowTime = 0.3f, IconHideTime = 0.5f, TickPause = 0.3f, TickTime = 0.3f;
+    private const float IconSize = 64, IconShowScale = 1.1f, IconShowTime = 0.3f, IconHideTime = 0.5f, TickPause = 0.3f, TickTime = 0.3f;
 
-    private readonly Picture _rewardIcon = new(Assets.Icon("gift-closed", 64));
     private readonly Picture _rewardReceivedIcon = new(Assets.Icon("tick", 56));
     private readonly List<StoreContainer> _rewards;
 
     public LevelCompleteProgressbarRewardView(LevelCompleteProgressbarRewardData data, bool isReceived)
     {
         _rewards = data.Reward.Rewards;
+        RewardIcon.Size = new Vector2(IconSize);
+        UpdateRewardIcon(data.Reward.RewardView);
         ShowReceived(isReceived ? 1 : 0);
         Label level = new(Texts.Caption, data.RewardLevel.ToString(CultureInfo.InvariantCulture)) { Position = new Vector2(0, -50) };
-        Add(_rewardIcon, _rewardReceivedIcon, level);
+        Add(RewardIcon, _rewardReceivedIcon, level);
     }
 
     /// <summary>The gift opens, tells what it holds, and sends it to the counters.</summary>
@@ -31,14 +33,14 @@ public sealed class LevelCompleteProgressbarRewardView : Node
     {
         float open = IconShowTime + MicroInterval + AppearTime + ReceivePause + MicroInterval;
         return new Sequence()
-            .Then(_rewardIcon.ScaleTo(IconShowScale, IconShowTime))
+            .Then(RewardIcon.ScaleTo(IconShowScale, IconShowTime))
             .Interval(MicroInterval)
             .Then(ShowRewards())
-            .At(open, _rewardIcon.ScaleTo(1, IconHideTime))
+            .At(open, RewardIcon.ScaleTo(1, IconHideTime))
             .At(open + TickPause, Tween.Between(0, 1, TickTime, ShowReceived));
     }
 
-    private void ShowReceived(float share) => (_rewardReceivedIcon.Alpha, _rewardIcon.Alpha) = (share, 1 - share);
+    private void ShowReceived(float share) => (_rewardReceivedIcon.Alpha, RewardIcon.Alpha) = (share, 1 - share);
 
     private Sequence ShowRewards()
     {

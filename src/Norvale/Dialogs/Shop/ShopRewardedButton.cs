@@ -2,6 +2,7 @@ using System.Numerics;
 using Extensions.Localization;
 using Kiln;
 using Norvale.Looks;
+using Norvale.Modules;
 using Norvale.RemoteConfig;
 using Norvale.Services;
 using Norvale.Services.Ads;
@@ -18,6 +19,7 @@ public sealed class ShopRewardedButton : RewardedButton
     /// </summary>
     private static readonly HostLocal<string?> CurrentItemId = new();
 
+    private readonly ScaleAnimation _pulse = new() { ScaleMultiplier = new Vector2(1.12f), Duration = 0.18f, Loops = 2 };
     private readonly string _id;
     private readonly int _rewardedCount;
     private readonly string _textKey = LocalizationKeys.DialogShopOfferRewardedGetKey;
@@ -28,6 +30,7 @@ public sealed class ShopRewardedButton : RewardedButton
         (Content.Spacing, Content.Padding) = (6, new Insets(10, 4));
         Icon = new Picture(Assets.Icon("video", 38));
         Caption = new Label(Texts.Small);
+        Traits.Add(_pulse);
         SetText();
     }
 
@@ -37,6 +40,7 @@ public sealed class ShopRewardedButton : RewardedButton
     public ShopRewardedButton(StoreBundleItem storeBundleItem, string textKey) : base(Placement.RewardedShop)
     {
         ((_id, _rewardedCount), _textKey) = (Read(storeBundleItem), textKey);
+        Traits.Add(_pulse);
         SetText();
     }
 
@@ -64,6 +68,7 @@ public sealed class ShopRewardedButton : RewardedButton
         {
             AllShows = CurrentShows + 1;
             SetText();
+            _pulse.Play();
             (AdPlacement as RewardedShop)?.TrackShow(_id);
         }
         base.RewardCallbackOnClick(isMine && IsComplete, isRewarded);

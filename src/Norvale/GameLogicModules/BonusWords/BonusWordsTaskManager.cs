@@ -28,7 +28,7 @@ public sealed class BonusWordsTaskManager(BonusWordsLogicModuleData data)
         {
             if (amountPerWord > 0)
             {
-                task.Rewards.Add(new StoreContainer { Type = item, Amount = amountPerWord * target });
+                task.Rewards.Add(new StoreContainer { Type = item, Amount = (int)Math.Min((long)amountPerWord * target, ConfigRules.MostItems) });
             }
         }
     }

@@ -58,6 +58,14 @@ public sealed class SimpleEventsCalendar(
     }
 
     /// <summary>It is the same event if it began on the same day from the same entry.</summary>
+    /// <summary>
+    /// Whoever has finished an event does not get it again while its time lasts. Others can still join it on a later day, which
+    /// has an entry of its own.
+    /// </summary>
+    private static bool EventIsFinished(ActivatedSimpleEventData? finished, SimpleEventActivityInfo entry, DateTime forTime) =>
+        EventIsSame(finished, entry, forTime)
+        || (finished is not null && finished.EventConfigId == entry.EventId && IsEventActiveByTime(forTime, finished.ActivationDate.Date, finished.ActivationInfo));
+
     private static bool EventIsSame(ActivatedSimpleEventData? data, SimpleEventActivityInfo entry, DateTime forTime) =>
         data is not null && data.EventConfigId == entry.EventId && data.ActivationDate.Date == forTime.Date && data.ActivationInfo.SameAs(entry);
 
@@ -71,7 +79,7 @@ public sealed class SimpleEventsCalendar(
         && info.WebFilesContainer?.AllDataLoaded() == true
         && levelData.ChaptersUnlockedLevelId >= info.UnlockLevel
         && !EventIsSame(moduleData.ActivatedEventData, entry, forTime)
-        && !EventIsSame(moduleData.FinishedEventData, entry, forTime)
+        && !EventIsFinished(moduleData.FinishedEventData, entry, forTime)
         && !IsFirstEventActivationAndTimeNotEnough(info, entry, forTime);
 
     /// <summary>A player who is new to a kind of event needs time to reach its first reward.</summary>

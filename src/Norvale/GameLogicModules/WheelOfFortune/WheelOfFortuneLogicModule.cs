@@ -38,7 +38,7 @@ public sealed partial class WheelOfFortuneLogicModule : IGameLogicModule
         PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId >= Settings.UnlockLevelId;
 
     public bool AllSlotsImagesAreLoaded =>
-        (_data.ActualRewardsSlots is { } slots ? slots.WebFilesContainer : Settings.WebFilesContainer)?.AllDataLoaded() == true;
+        _data.ActualRewardsSlots?.WebFilesContainer?.AllDataLoaded() == true || Settings.WebFilesContainer?.AllDataLoaded() == true;
 
     public int FreeSpinsLeft => _data.SpinsCount;
 

@@ -63,6 +63,15 @@ public sealed class CollectItemVfxAnchor(params PlayerItem[] items) : Trait
         return panel.HidePanel(_stateController, force: false, onlyAnimation);
     }
 
+    /// <summary>The flight is over, however it ended: nothing may wait for its panel any more.</summary>
+    public void LetPanelGo()
+    {
+        if (TemporaryPanelVfxTarget is { } panel && _stateController is not null && panel.GetStateController() == _stateController)
+        {
+            panel.HidePanel(_stateController, force: false, onlyAnimation: false).Complete();
+        }
+    }
+
     public void CacheCurrentItemCount() => CollectItemVfxTarget?.CacheCurrentPanelItemCount();
 
     /// <summary>A reward may have been given long before it flies, so what the player has does not tell how many came.</summary>

@@ -2,6 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
+using Norvale.Screens;
 using Norvale.Services.Audio;
 using Norvale.Services.Pools;
 
@@ -50,10 +51,11 @@ public sealed class CollectItemsVfxManager
             flight.Then(() => AudioController.Instance.PlayAudioAction(isCoins ? AudioActionType.CoinsFly : flyAudio ?? AudioActionType.ItemRewardFly));
         }
         CollectItemVfxAnchor? anchor = FindVfxAnchor(item);
-        CollectItemVfxAnchor[] listeners = isCoins ? [.. _vfxAnchors.Where(static one => one.Items.Contains(PlayerItem.Coins))] : anchor is null ? [] : [anchor];
+        // Counters that are always there show the new number too, also below a dialog.
+        CollectItemVfxAnchor[] listeners = [.. _vfxAnchors.Where(one => one == anchor || (one.TemporaryPanelVfxTarget is null && one.Node is CoinsView or MilesView && one.Items.Contains(item)))];
         flight.Then(Show(item, spawnPosition, FindTarget(anchor), Math.Min(amount, mostIcons), out _, VfxType.CollectItems, Landed, OneLanded));
         flight.With(anchor?.OnItemStartAnimation(onlyAnimation: false));
-        return flight.Then(anchor?.OnItemEndAnimation(onlyAnimation: false));
+        return flight.Then(anchor?.OnItemEndAnimation(onlyAnimation: false)).WhenEnded(() => anchor?.LetPanelGo());
 
         void Landed()
         {

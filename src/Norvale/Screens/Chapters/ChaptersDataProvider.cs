@@ -152,7 +152,8 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
     {
         try
         {
-            Art? picture = IsStreamingAsset(source) ? FileHelper.GetStreamingAssetsTextureInOneFrame(source[1..], TexturesFolder) : null;
+            bool isBareName = source.AsSpan().IndexOfAny('/', '\\') < 0;
+            Art? picture = IsStreamingAsset(source) && isBareName ? FileHelper.GetStreamingAssetsTextureInOneFrame(source[1..], TexturesFolder) : null;
             return picture is null or SvgArt { IsDamaged: true } ? null : new LandscapeArt(picture);
         }
         catch (InvalidDataException failure)

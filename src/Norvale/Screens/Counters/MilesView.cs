@@ -78,8 +78,17 @@ public sealed class MilesView : Counter, ICollectItemVfxTarget
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        Miles.ViewsOutdated += ShowMiles;
         UpdateMilesCountToSpecificValue(GetActualMilesCount());
     }
+
+    protected override void OnDisabled()
+    {
+        Miles.ViewsOutdated -= ShowMiles;
+        base.OnDisabled();
+    }
+
+    private void ShowMiles() => UpdateMilesCountToSpecificValue(Miles.MilesCount);
 
     private int GetActualMilesCount() => _milesCountQueue.TryDequeue(out int cached) ? cached : Miles.MilesCount;
 

@@ -1,8 +1,8 @@
+using Kiln;
 using Norvale.Dialogs;
 using Norvale.GamePlacements;
 using Norvale.Services.Audio;
 using Norvale.Services.Saves;
-using QuenMark.Utils;
 
 namespace Norvale.Screens;
 
@@ -18,14 +18,14 @@ public sealed class MainScreenController : BaseScreenController
     public override void Open()
     {
         base.Open();
-        SystemListener.Instance.ApplicationPause += OnApplicationPause;
+        Host.Current.FocusChanged += OnFocusChanged;
         _mainScreenPanelController.Open();
     }
 
     public override void Close()
     {
         base.Close();
-        SystemListener.Instance.ApplicationPause -= OnApplicationPause;
+        Host.Current.FocusChanged -= OnFocusChanged;
         _mainScreenPanelController.Close();
     }
 
@@ -70,9 +70,9 @@ public sealed class MainScreenController : BaseScreenController
     /// <summary>The next level may lie in another landscape, with its own sounds.</summary>
     private static void OnCloudSaveApply() => AudioController.Instance.PlayGameScreenAmbientMusic(0, uniqueId: false);
 
-    private static void OnApplicationPause(bool isPaused)
+    private static void OnFocusChanged(bool hasFocus)
     {
-        if (!isPaused)
+        if (hasFocus && ScreensRouter.Instance.IsScreenReady)
         {
             Placements.Instance.Activate(PlacementType.BackToMainScreenFromBackground);
         }

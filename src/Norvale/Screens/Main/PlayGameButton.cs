@@ -94,6 +94,7 @@ public sealed class PlayGameButton : PushButton, IEventClick
     public void ResetCurrentButtonSkin()
     {
         _hardLevelSkin.Alpha = _glowEffect.Alpha = _pulseEffect.Alpha = 0;
+        _pulseEffect.Scale = Vector2.One;
         _hardLevelHeader.Position = HardLevelHeaderResetPosition;
         Content.Position = Vector2.Zero;
     }

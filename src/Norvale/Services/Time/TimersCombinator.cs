@@ -79,7 +79,7 @@ public sealed class TimersCombinator : Node
         {
             return;
         }
-        TimeSpan time = _timer.TotalTime;
+        TimeSpan time = _timer.TotalTime > TimeSpan.Zero ? _timer.TotalTime : TimeSpan.Zero;
         string text = time < OneDay
             ? DayTimerView.GetConvertedString(time)
             : $"{DaysTimerView.GetConvertedString(time)} {HoursTimerView.GetConvertedString(time)}";

@@ -28,6 +28,12 @@ public abstract class AutocloseTutorialSetting : TutorialSetting
         base.Hide();
     }
 
+    protected override void OnDisabled()
+    {
+        _autoclose?.Kill();
+        base.OnDisabled();
+    }
+
     /// <summary>One that would not end by itself never comes by itself.</summary>
     protected override void ActivateOnEnable()
     {

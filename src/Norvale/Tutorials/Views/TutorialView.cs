@@ -15,6 +15,9 @@ public sealed class TutorialView : CombineView
     private Tween? _animation;
     private Vector2 _placedFor;
 
+    /// <summary>Whose element it explains.</summary>
+    private BaseDialogController? _dialog;
+
     public TutorialView() => Anchor = Anchor.Fill;
 
     public override CombineType CombineType => CombineType.TutorialView;
@@ -35,7 +38,8 @@ public sealed class TutorialView : CombineView
     {
         base.ReInit(setting, parentView);
         TutorialParentType = setting.CurrentTypeParent;
-        Layer = setting.NeedShowOnDialogsToo ? Layers.TutorialsOverDialogs : Layers.Tutorials;
+        _dialog = FindDialog(setting.Node);
+        UpdateLayer();
         _placedFor = Size;
         foreach (CombineType type in setting.Combines)
         {
@@ -72,6 +76,7 @@ public sealed class TutorialView : CombineView
 
     protected override void OnLateFrame(float seconds)
     {
+        UpdateLayer();
         if (_placedFor != Size)
         {
             _placedFor = Size;
@@ -79,6 +84,25 @@ public sealed class TutorialView : CombineView
             {
                 part.Place();
             }
+        }
+    }
+
+    private static BaseDialogController? FindDialog(Node? node)
+    {
+        while (node is not null and not BaseDialogController)
+        {
+            node = node.Parent;
+        }
+        return node as BaseDialogController;
+    }
+
+    /// <summary>Another dialog over its own covers it too.</summary>
+    private void UpdateLayer()
+    {
+        int layer = TutorialSetting.NeedShowOnDialogsToo && _dialog?.IsCovered != true ? Layers.TutorialsOverDialogs : Layers.Tutorials;
+        if (Layer != layer)
+        {
+            Layer = layer;
         }
     }
 

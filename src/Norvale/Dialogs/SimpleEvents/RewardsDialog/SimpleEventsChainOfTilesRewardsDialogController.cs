@@ -99,12 +99,14 @@ public sealed partial class SimpleEventsChainOfTilesRewardsDialogController : Ca
             LogicModule.SaveNewAccumulatedProgressUiValueForButton();
         }
         Localization.Instance.Controller.OnLanguageChange += UpdateDialogLabels;
+        LogicModule.OnEventFinished += OnEventFinished;
     }
 
     public override void CloseDialog(bool withAnimation)
     {
         TryForceStopDialogShowAnimations();
         Localization.Instance.Controller.OnLanguageChange -= UpdateDialogLabels;
+        LogicModule.OnEventFinished -= OnEventFinished;
         base.CloseDialog(withAnimation);
     }
 
@@ -115,6 +117,12 @@ public sealed partial class SimpleEventsChainOfTilesRewardsDialogController : Ca
         _nextEventTimerView.Release();
         ScreensRouter.Instance.PlayerItemPanelsSorter.IsInCorner = false;
         base.ReleasePoolItem();
+    }
+
+    private void OnEventFinished()
+    {
+        UpdateDialogLabels();
+        UpdateDialogMainPartViews();
     }
 
     private void UpdateDialogLabels()

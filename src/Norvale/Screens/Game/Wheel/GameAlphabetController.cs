@@ -24,6 +24,8 @@ public sealed class GameAlphabetController : Node, IGameCharacterListener
     private readonly List<Vector2> _path = [];
     private GameScreenController _gameScreenController = null!;
     private string _forcedTutorialWord = "";
+    private (string? Word, bool WithTrail, bool IsDark) _tutorial;
+    private (Vector2 Place, Vector2 Scale) _tutorialPlace;
 
     public GameAlphabetController()
     {
@@ -128,6 +130,7 @@ public sealed class GameAlphabetController : Node, IGameCharacterListener
             TutorialCursor.Disable();
             return null;
         }
+        (_tutorial, _tutorialPlace) = ((hintWord, withTrail, darkTrail), (WorldPosition, WorldScale));
         TutorialCursor.WorldPosition = chosen[0].WorldPosition;
         Vector2[] path = [.. chosen.Skip(1).Select(static character => character.WorldPosition)];
         TutorialCursor.DoPath(path, path.Length, withTrail, darkTrail, loops: -1, Ease.InOutCubic);
@@ -156,6 +159,10 @@ public sealed class GameAlphabetController : Node, IGameCharacterListener
 
     protected override void OnFrame(float seconds)
     {
+        if (TutorialCursor.Active && _tutorialPlace != (WorldPosition, WorldScale))
+        {
+            ShowTutorial(_tutorial.Word, _tutorial.WithTrail, _tutorial.IsDark); // the window has changed its shape
+        }
         Pointer pointer = Host.Current.Pointer;
         if (pointer.IsHeld)
         {
