@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kiln;
 using Norvale.Dialogs;
 using Norvale.Looks;
@@ -64,6 +65,40 @@ public sealed class SettingsDialogTests
         string body = Uri.UnescapeDataString(device.Opened);
         Assert.Contains("\nChapterLevel: 42\nTotalLevel: 42\nApp Version: 1.2.3\nMeta:\n", body);
         Assert.DoesNotContain("Appmetrica", body);
+    }
+
+    [Fact]
+    public void ASlidingSwitchTurnsOnceForEachClickOrDrag()
+    {
+        using StartedGame game = new(prepare: static () => StartedGame.BeAt(40));
+        Label name = new(Texts.Row);
+        Slider bar = Bars.Slider(200);
+        SwitchOnOffSetting sounds = new()
+        {
+            Size = bar.Size,
+            Layer = Layers.Tutorials,
+            Bar = bar.Bar,
+            Knob = bar.Knob,
+            LabelValue = name,
+            OnKey = "Dialog.Exit.Quit",
+            OffKey = "Dialog.Exit.Close",
+            AudioMixerGroup = new SoundGroup(),
+        };
+        List<bool> told = [];
+        sounds.ReInit(true, told.Add);
+        game.Host.Stage.Add(sounds, name);
+        game.Host.Step();
+        Assert.Equal("Quit", name.Text);
+        game.Host.Tap(sounds);
+        game.Host.Tap(sounds);
+        game.Host.StepFor(1);
+        Assert.Equal((false, 0, "Stay", SoundGroup.Silence), (sounds.CurrentState, sounds.Value, name.Text, sounds.AudioMixerGroup.Volume));
+        game.Host.Press(sounds.ToWorld(Vector2.Zero));
+        game.Host.Drag(sounds.ToWorld(new Vector2(30, 0)));
+        game.Host.Drag(sounds.ToWorld(new Vector2(60, 0)));
+        game.Host.Release();
+        game.Host.StepFor(1);
+        Assert.Equal([false, true], told);
     }
 
     private static SettingsDialogController Open(StartedGame game, BaseScreenController screen)

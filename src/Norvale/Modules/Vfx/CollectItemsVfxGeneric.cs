@@ -49,11 +49,11 @@ public abstract class CollectItemsVfxGeneric<T> : BaseVfx where T : struct, Enum
     public virtual Tween Show(T item, Vector2 startPosition, Vector2 endPosition, float startPositionMaxOffset, bool isSeenBefore)
     {
         UpdateIconView(item);
-        Vector2 start = startPosition + new Vector2(Random(startPositionMaxOffset), Random(startPositionMaxOffset));
+        Vector2 start = startPosition + new Vector2(FlightPath.Random(startPositionMaxOffset), FlightPath.Random(startPositionMaxOffset));
         float seconds = MathF.Max(MinItemDuration, Vector2.Distance(start, endPosition) / ItemSpeed);
         WorldPosition = start;
         ItemView.Active = isSeenBefore;
-        Tween flight = this.FlyAlong([start, FindMiddle(start, endPosition), endPosition], seconds, Ease.InQuad).WhenCompleted(() =>
+        Tween flight = this.FlyAlong(FlightPath.Bend(start, endPosition, ItemMaxAngleOffset), seconds, Ease.InQuad).WhenCompleted(() =>
         {
             (_flyFinishEffects.Active, ItemView.Active) = (true, false);
             OnCompletePath(item);
@@ -74,10 +74,73 @@ public abstract class CollectItemsVfxGeneric<T> : BaseVfx where T : struct, Enum
     }
 
     protected abstract void UpdateIconView(T item);
+}
 
-    private static float Random(float most) => (Host.Current.Random.NextSingle() * 2 - 1) * most;
+/// <summary>Shows each item as a picture.</summary>
+public abstract class CollectItemsVfxSpriteGeneric<T>(VfxType vfxType) : CollectItemsVfxGeneric<T>(vfxType) where T : struct, Enum
+{
+    protected abstract Art? FindIcon(T item);
 
-    /// <summary>Swings the middle of the way around its start, so that no two fly alike.</summary>
-    private static Vector2 FindMiddle(Vector2 start, Vector2 end) =>
-        start + Vector2.Transform((end - start) / 2, Matrix3x2.CreateRotation(Random(ItemMaxAngleOffset) * MathF.PI / 180));
+    protected override void UpdateIconView(T item) => ItemView.Art = FindIcon(item);
+}
+
+/// <summary>Shows each item as a picture that moves by itself.</summary>
+public abstract class CollectItemsVfxAnimatorGeneric<T>(VfxType vfxType) : CollectItemsVfxGeneric<T>(vfxType) where T : struct, Enum
+{
+    /// <summary>Gives the picture the item's looks, and begins its movement.</summary>
+    public required IReadOnlyDictionary<T, Func<Picture, Tween>> ItemAnimations { get; init; }
+
+    public override void ReleasePoolItem()
+    {
+        ItemView.KillTweens();
+        base.ReleasePoolItem();
+    }
+
+    protected override void UpdateIconView(T item)
+    {
+        ItemView.KillTweens();
+        ItemAnimations[item](ItemView);
+    }
+}
+
+/// <summary>Shows each item as a cloud of particles.</summary>
+public abstract class CollectItemsVfxParticleSystemGeneric<T>(VfxType vfxType) : CollectItemsVfxGeneric<T>(vfxType) where T : struct, Enum
+{
+    private Particles? _activatedParticleSystem;
+
+    public required IReadOnlyDictionary<T, Particles> ParticlesItemMap
+    {
+        get;
+        init
+        {
+            field = value;
+            foreach (Particles particles in value.Values)
+            {
+                particles.Active = false;
+                ItemView.Add(particles);
+            }
+        }
+    }
+
+    public override void ReleasePoolItem()
+    {
+        StopCurrentParticleSystem();
+        base.ReleasePoolItem();
+    }
+
+    protected override void UpdateIconView(T item)
+    {
+        Particles particles = ParticlesItemMap[item];
+        if (particles != _activatedParticleSystem)
+        {
+            StopCurrentParticleSystem();
+            (_activatedParticleSystem, particles.Active) = (particles, true);
+        }
+    }
+
+    private void StopCurrentParticleSystem()
+    {
+        _activatedParticleSystem?.Active = false;
+        _activatedParticleSystem = null;
+    }
 }

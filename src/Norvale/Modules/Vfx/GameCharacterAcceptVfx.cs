@@ -5,7 +5,7 @@ using Norvale.Looks;
 namespace Norvale.Modules;
 
 /// <summary>Sparks from a cell into which a letter has fallen.</summary>
-public sealed class GameCharacterAcceptVfx : SimpleVfx
+public sealed class GameCharacterAcceptVfx : SimpleParticleVfx
 {
     private static readonly ParticleSettings Sparks = new()
     {
@@ -20,9 +20,7 @@ public sealed class GameCharacterAcceptVfx : SimpleVfx
         SizeOverLifetime = new Curve((0, 1), (0.6f, 0.9f), (1, 0)),
     };
 
-    public GameCharacterAcceptVfx() : base(VfxType.GameCharacterAccept)
-    {
+    public GameCharacterAcceptVfx()
+        : base(VfxType.GameCharacterAccept, new Particles { Art = Assets.Icon("star", 24), Settings = Sparks, Size = new Vector2(40) }) =>
         (InitPoolSize, LifeTime) = (7, 0.6f);
-        Add(new Particles { Art = Assets.Icon("star", 24), Settings = Sparks, Size = new Vector2(40) });
-    }
 }

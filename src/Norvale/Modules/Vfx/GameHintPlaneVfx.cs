@@ -56,13 +56,11 @@ public sealed class GameHintPlaneVfx : SimpleVfx
     public Tween Show(Vector2 position, MinMaxData visibleViewMinMaxCornersX, float delay)
     {
         Vector2 start = CalculateStartPosition(position, visibleViewMinMaxCornersX, Width / 2 / UnitsPerWorld * Scale.X);
-        float angle = (Host.Current.Random.NextSingle() * 2 - 1) * PlaneMaxAngleOffset * MathF.PI / 180;
-        Vector2 bend = Vector2.Transform((position - start) / 2, Matrix3x2.CreateRotation(angle));
         float seconds = Vector2.Distance(start, position) / PlaneSpeed;
         return new Sequence()
             .After(delay)
             .Then(() => TakeOff(start, isGoingLeft: position.X < start.X))
-            .Then(_view.FlyAlong([start, start + bend, position], seconds, Ease.InQuad, turns: true))
+            .Then(_view.FlyAlong(FlightPath.Bend(start, position, PlaneMaxAngleOffset), seconds, Ease.InQuad, turns: true))
             .With(_plane.FadeTo(1, AppearTime))
             .Then(Burst);
     }

@@ -100,6 +100,9 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
         return TryLoadStreamingAsset(FirstBackgroundStreamingAssetsName);
     }
 
+    /// <summary>To be put into a picture of any size.</summary>
+    public Art? GetCurrentChapterBackgroundAsSprite() => GetCurrentChapterBackground(out _, out _);
+
     public void GetCurrentChapterBackgroundFromCallback(Action<WebFileInfo> response) =>
         WebFileLoader.Instance.GetTexture(CurrentBackgroundSource, loadSequentially: false, response);
 

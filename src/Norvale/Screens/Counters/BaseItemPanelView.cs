@@ -17,6 +17,7 @@ namespace Norvale.Screens;
 public abstract class BaseItemPanelView : UIItemBase, ITemporaryPanelVfxTarget, ICollectItemVfxTarget, IPointPosition, ILookAtPointPosition
 {
     private const float ShowTime = 0.4f, HideTime = 0.1f, PulseScale = 1.3f, PulseTime = 1;
+    private const float UseEndTime = 0.15f, AttentionScale = 1.6f, AttentionTime = 0.6f, AttentionPause = 0.2f;
 
     private readonly SidePanel _hintView = new("lamp", "0") { Anchor = Anchor.Right, Alignment = new Vector2(0, 0.5f), Shown = 0 };
     private object? _stateController;
@@ -113,6 +114,28 @@ public abstract class BaseItemPanelView : UIItemBase, ITemporaryPanelVfxTarget, 
                 }
             });
     }
+
+    /// <summary>One of its items is being used; so many are left.</summary>
+    public Tween PlayUseStartAnimation(int hintsCountToShow) => new Sequence()
+        .Then(HintIcon.ScaleTo(PulseScale, ShowTime))
+        .Then(() =>
+        {
+            CountLabel.Text = Format(hintsCountToShow);
+            AudioController.Instance.PlayAudioAction(AudioActionType.FireflyShow);
+        });
+
+    public Tween PlayUseEndAnimation() => HintIcon.ScaleTo(1, UseEndTime);
+
+    public Tween PlayHintCountAttentionAnimation() =>
+        CountLabel.TweenTo(Tweenable.Scale, new Vector2(AttentionScale), AttentionTime).Repeat(2, thereAndBack: true);
+
+    /// <summary>Comes in to show its count, and goes again unless somebody holds it.</summary>
+    public Tween PlayHintCountAttentionFullAnimation() => new Sequence()
+        .Then(ShowPanel(onlyAnimation: false))
+        .Interval(AttentionTime)
+        .Then(PlayHintCountAttentionAnimation())
+        .Interval(AttentionPause)
+        .Then(HidePanel(null, force: false, onlyAnimation: false));
 
     public void SetStateController(object? stateController) => _stateController = stateController;
 
