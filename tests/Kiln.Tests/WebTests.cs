@@ -66,6 +66,16 @@ public sealed class WebTests : IDisposable
     }
 
     [Fact]
+    public void ASlowAnswerMayTakeLongAsLongAsItKeepsComing()
+    {
+        Serve("HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\n", "s", "l", "o", "w").Forget();
+        Assert.Equal("slow", Finish(_host.Web.Get(Address, TimeSpan.FromSeconds(1))).Text);
+
+        Serve("HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\n", "s", "").Forget();
+        Assert.Equal(WebResult.ConnectionError, Finish(_host.Web.Get(Address, TimeSpan.FromSeconds(0.6))).Result);
+    }
+
+    [Fact]
     public void ADownloadIsThereWholeOrNotAtAll()
     {
         string path = Path.Combine(_host.PersistentFolder, "Temp", "levels.zip");
@@ -101,17 +111,25 @@ public sealed class WebTests : IDisposable
         return task.Result;
     }
 
-    /// <summary>Answers one request, and gives what it was. An empty answer keeps the line open.</summary>
-    private async Task<string> Serve(string answer)
+    /// <summary>Answers one request, and gives what it was. Pieces follow one another slowly; an empty one keeps the line open.</summary>
+    private async Task<string> Serve(params string[] pieces)
     {
+        using PeriodicTimer pause = new(TimeSpan.FromSeconds(0.3));
         using TcpClient client = await _server.AcceptTcpClientAsync().ConfigureAwait(false);
         byte[] request = new byte[4096];
         int length = await client.GetStream().ReadAsync(request).ConfigureAwait(false);
-        if (answer.Length == 0)
+        foreach (string piece in pieces)
         {
-            await client.GetStream().ReadAsync(request).ConfigureAwait(false);
+            if (piece.Length == 0)
+            {
+                await client.GetStream().ReadAsync(request).ConfigureAwait(false);
+            }
+            await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes(piece)).ConfigureAwait(false);
+            if (pieces.Length > 1)
+            {
+                await pause.WaitForNextTickAsync().ConfigureAwait(false);
+            }
         }
-        await client.GetStream().WriteAsync(Encoding.ASCII.GetBytes(answer)).ConfigureAwait(false);
         return Encoding.ASCII.GetString(request, 0, length);
     }
 }

@@ -11,6 +11,9 @@ public sealed class WebClient : IDisposable
     public static readonly TimeSpan DefaultTimeout = TimeSpan.FromSeconds(30);
     public const long DefaultMostBytes = 64 << 20;
 
+    /// <summary>Enough for a large picture on a slow line.</summary>
+    private static readonly TimeSpan MostTime = TimeSpan.FromMinutes(5);
+
     private static readonly HttpClient Client =
         new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All, UseCookies = false }) { Timeout = Timeout.InfiniteTimeSpan };
 
@@ -21,7 +24,7 @@ public sealed class WebClient : IDisposable
 
     public static bool IsWebAddress(string? address) => Uri.TryCreate(address, UriKind.Absolute, out Uri? uri) && IsWebAddress(uri);
 
-    /// <param name="timeout">For everything, the body included. None, or zero, is <see cref="DefaultTimeout"/>.</param>
+    /// <param name="timeout">The longest silence, before the answer and within it. None, or zero, is <see cref="DefaultTimeout"/>.</param>
     public Task<WebReply> Get(string address, TimeSpan? timeout = null, long mostBytes = DefaultMostBytes, CancellationToken cancel = default) =>
         Run(Make(HttpMethod.Get, address), null, timeout, mostBytes, cancel);
 
@@ -70,15 +73,17 @@ public sealed class WebClient : IDisposable
         {
             return new WebReply(WebResult.ConnectionError, 0, [], Error: "Only http and https addresses are asked.");
         }
-        using CancellationTokenSource limit = CancellationTokenSource.CreateLinkedTokenSource(cancel, _end.Token);
-        limit.CancelAfter(timeout);
+        using CancellationTokenSource whole = CancellationTokenSource.CreateLinkedTokenSource(cancel, _end.Token);
+        using CancellationTokenSource silence = CancellationTokenSource.CreateLinkedTokenSource(whole.Token);
+        whole.CancelAfter(MostTime);
+        silence.CancelAfter(timeout);
         int status = 0;
         try
         {
             using HttpResponseMessage response =
-                Answer?.Invoke(request) ?? await Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, limit.Token);
+                Answer?.Invoke(request) ?? await Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, silence.Token);
             status = (int)response.StatusCode;
-            byte[] body = await Read(response, path, mostBytes, limit.Token);
+            byte[] body = await Read(response, path, mostBytes, () => silence.CancelAfter(timeout), silence.Token);
             return response.IsSuccessStatusCode
                 ? new WebReply(WebResult.Success, status, body, response.Headers.Date)
                 : new WebReply(WebResult.HttpError, status, body, response.Headers.Date, $"{status} {response.ReasonPhrase}");
@@ -86,7 +91,7 @@ public sealed class WebClient : IDisposable
         catch (OperationCanceledException)
         {
             cancel.ThrowIfCancellationRequested();
-            return new WebReply(WebResult.ConnectionError, status, [], Error: $"No answer within {timeout.TotalSeconds:0.#} seconds.");
+            return new WebReply(WebResult.ConnectionError, status, [], Error: $"Nothing came for {timeout.TotalSeconds:0.#} seconds, or not all within {MostTime.TotalMinutes} minutes.");
         }
         catch (Exception failure) when (failure is HttpRequestException or IOException or InvalidDataException or UnauthorizedAccessException)
         {
@@ -94,24 +99,26 @@ public sealed class WebClient : IDisposable
         }
     }
 
-    private static async Task<byte[]> Read(HttpResponseMessage response, string? path, long mostBytes, CancellationToken cancel)
+    private static async Task<byte[]> Read(
+        HttpResponseMessage response, string? path, long mostBytes, Action onPiece, CancellationToken cancel)
     {
         await using Stream body = await response.Content.ReadAsStreamAsync(cancel);
         if (path is not null && response.IsSuccessStatusCode)
         {
-            await WholeFile.Write(path, file => Copy(body, file, mostBytes, cancel));
+            await WholeFile.Write(path, file => Copy(body, file, mostBytes, onPiece, cancel));
             return [];
         }
         using MemoryStream memory = new();
-        await Copy(body, memory, mostBytes, cancel);
+        await Copy(body, memory, mostBytes, onPiece, cancel);
         return memory.ToArray();
     }
 
-    private static async Task Copy(Stream from, Stream to, long mostBytes, CancellationToken cancel)
+    private static async Task Copy(Stream from, Stream to, long mostBytes, Action onPiece, CancellationToken cancel)
     {
         byte[] buffer = new byte[81920];
         for (int count; (count = await from.ReadAsync(buffer, cancel)) > 0;)
         {
+            onPiece();
             mostBytes -= count;
             if (mostBytes < 0)
             {

@@ -22,8 +22,6 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
     public const string LevelsFileName = "levels.txt";
     public const string DictionaryFileName = "words_list.txt";
 
-    private static readonly TimeSpan Timeout = TimeSpan.FromMinutes(5);
-
     private readonly RemoteConfigSetting? _remoteConfigSetting;
     private readonly string _locale = "";
     private readonly string _inGameLocale = "";
@@ -184,7 +182,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
         string archive = Path.Combine(ApplicationHelper.PersistentDataPath, "Temp", "levelsTemp.zip");
         try
         {
-            WebReply reply = await Host.Current.Web.Download(url, archive, Timeout, LevelPackArchive.MostBytes);
+            WebReply reply = await Host.Current.Web.Download(url, archive, mostBytes: LevelPackArchive.MostBytes);
             if (reply.IsSuccess)
             {
                 string folder = LevelsAndDictionaryDirectory;
