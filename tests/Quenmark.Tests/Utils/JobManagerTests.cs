@@ -63,6 +63,19 @@ public sealed class JobManagerTests : IDisposable
     }
 
     [Fact]
+    public void AStoppedJobThatFailsLaterWakesNobody()
+    {
+        TaskCompletionSource wait = new();
+        _jobs.AddJob([wait.Task], () => _log.Add("ended"));
+        Add("next");
+        _jobs.Break(List);
+        _host.Failed = static _ => { };
+        wait.SetException(new IOException("late"));
+        _host.Step(3);
+        Assert.Empty(_log);
+    }
+
+    [Fact]
     public void TellsOnceThatAListHasRunOut()
     {
         _jobs.SubscribeToEndOneCall(_log.Add, "idle");

@@ -15,7 +15,7 @@ public sealed class Job(IEnumerable<Task?> jobAction, Node routineHost, JobPrior
         if (_routine is null)
         {
             _routine = routineHost.Run(jobAction);
-            Report(_routine.Done, listName).Forget();
+            Report(_routine, listName).Forget();
         }
     }
 
@@ -31,10 +31,12 @@ public sealed class Job(IEnumerable<Task?> jobAction, Node routineHost, JobPrior
         _routine = null;
     }
 
-    private async Task Report(Task<bool> done, string listName)
+    private async Task Report(Routine routine, string listName)
     {
-        await Task.WhenAny(done); // which does not fail where the steps did
-        if (!done.IsCompletedSuccessfully || done.Result)
+        await Task.WhenAny(routine.Done); // which does not fail where the steps did
+        bool hasEnded = !routine.Done.IsCompletedSuccessfully || routine.Done.Result;
+        // What a stopped job was waiting for may still fail.
+        if (hasEnded && routine == _routine)
         {
             Guard.Raise(_feedback, listName);
         }
