@@ -194,7 +194,7 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
     private LoadData? FindNewerFile(string key)
     {
         string url = Get(key);
-        if (!Uri.IsWellFormedUriString(url, UriKind.Absolute) || !WebClient.IsWebAddress(url))
+        if (!url.IsWellFormedWebAddress())
         {
             return null;
         }

@@ -51,8 +51,12 @@ public sealed class WebFileLoaderTests : IDisposable
 
         _host = _host.Restart();
         Open();
-        Loader.GetTexture(Url, isSequential, info => _answers.Add("from disk"));
-        Assert.Equal("from disk", _answers[^1]);
+        // Neither the decoding nor a download that waits for the network holds anybody up.
+        _host.Device.Reachability = Reachability.None;
+        Loader.GetTexture("https://files.example/new.png", isSequential, _ => _answers.Add("offline"));
+        Loader.GetTexture(Url, isSequential, info => _answers.Add($"from disk {info.Texture?.NaturalSize.X}"));
+        Assert.Equal("from memory", _answers[^1]);
+        Wait(() => _answers[^1] == "from disk 8");
         Assert.Single(_asked);
     }
 
@@ -79,7 +83,6 @@ public sealed class WebFileLoaderTests : IDisposable
     {
         FileHelper.SaveFile(MakePicture(30)[..40], Md5Helper.GetMD5(Url));
         Ask();
-        Assert.False(WebFileLoader.IsInFileSystem(Url));
         Wait(() => _answers.Count == 1);
         Assert.Equal(["8"], _answers);
     }
@@ -91,6 +94,7 @@ public sealed class WebFileLoaderTests : IDisposable
     [InlineData("/etc/hostname")]
     [InlineData("file:///etc/hostname")]
     [InlineData("ftp://files.example/a.png")]
+    [InlineData("https://files.example/a b.png")]
     public void OnlyTheWebAndTheCacheAreAsked(string source)
     {
         WholeFile.Write(Path.Combine(Path.GetDirectoryName(_host.PersistentFolder)!, "secret"), MakePicture(8));

@@ -20,6 +20,8 @@ public static class FileHelper
     /// <summary>Where the packaged copy lies among the packaged files.</summary>
     public static string FilePathLocale(string source, params string[] folders) => Path.Combine([RootFolder, .. folders, source]);
 
+    public static bool HasFile(string name, params string[] folders) => File.Exists(FilePath(name, folders));
+
     /// <summary>Null when there is none. A damaged one is deleted, so that it is downloaded again.</summary>
     public static Art? GetTexture(string name, params string[] folders)
     {

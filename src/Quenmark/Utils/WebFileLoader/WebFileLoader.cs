@@ -10,6 +10,9 @@ namespace QuenMark.Utils.WebFileLoader;
 /// </summary>
 public sealed class WebFileLoader : BaseSystem<WebFileLoader>
 {
+    /// <summary>Apart from the downloads, which wait for a network.</summary>
+    private const string ReadsList = "WebFileReads";
+
     private readonly Dictionary<string, string> _loadedTexts = [];
     private readonly Dictionary<string, Art> _loadedTextures = [];
     private readonly Dictionary<string, List<TextResponse>> _textResponseWaiters = [];
@@ -20,7 +23,7 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
     public delegate Task<bool> TextResponse(string? text);
 
     public static bool IsInFileSystem(string name) =>
-        Host.Current.Packaged.HasArt(FileHelper.FilePathLocale(name)) || File.Exists(FileHelper.FilePath(FormatFileName(name)));
+        Host.Current.Packaged.HasArt(FileHelper.FilePathLocale(name)) || FileHelper.HasFile(FormatFileName(name));
 
     /// <summary>The name of a picture's file in the cache.</summary>
     public static string FormatFileName(string source) =>
@@ -47,12 +50,20 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
     public void GetTexture(
         string url, bool loadSequentially, Action<WebFileInfo> response, JobPriority jobPriority = JobPriority.Default, params string[] folders)
     {
-        if (TryGetLocalTexture(url, folders) is { Texture: not null } info)
+        if (FindTexture(url, folders) is { } texture)
         {
-            response(info);
-            return;
+            response(new WebFileInfo(texture));
         }
-        Start(cancel => LoadTexture(url, response, folders, cancel), loadSequentially, jobPriority);
+        else if (FileHelper.HasFile(FormatFileName(url), folders))
+        {
+            Start(_ => ReadTexture(url, response, Load, folders), loadSequentially, jobPriority, ReadsList);
+        }
+        else
+        {
+            Load();
+        }
+
+        void Load() => Start(cancel => LoadTexture(url, response, folders, cancel), loadSequentially, jobPriority);
     }
 
     public void GetSprite(
@@ -70,29 +81,20 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
         return text is null ? null : _loadedTexts[url] = text;
     }
 
-    /// <summary>Downloads nothing.</summary>
-    public WebFileInfo TryGetLocalTexture(string url, params string[] folders)
-    {
-        if (!_loadedTextures.TryGetValue(url, out Art? texture))
-        {
-            texture = Host.Current.Packaged.LoadArt(FileHelper.FilePathLocale(url, folders)) ?? FileHelper.GetTexture(FormatFileName(url), folders);
-            if (texture is not null)
-            {
-                _loadedTextures.Add(url, texture);
-            }
-        }
-        return new WebFileInfo(texture);
-    }
+    /// <summary>Downloads nothing, and holds the frame up until a picture of the cache is decoded.</summary>
+    public WebFileInfo TryGetLocalTexture(string url, params string[] folders) =>
+        new(FindTexture(url, folders) ?? Keep(url, FileHelper.GetTexture(FormatFileName(url), folders)));
 
     public WebFileInfo TryGetLocalSprite(string url, params string[] folders) => TryGetLocalTexture(url, folders);
 
     /// <summary>A routine that is stopped, with its job or at the end of the game, stops the loading.</summary>
-    private void Start(Func<CancellationToken, Task> load, bool loadSequentially, JobPriority priority)
+    private void Start(
+        Func<CancellationToken, Task> load, bool loadSequentially, JobPriority priority, string listName = JobListsNames.WebFileLoads)
     {
         // The first pictures are wanted before the jobs are set up.
         if (loadSequentially && !JobManager.IsNull)
         {
-            JobManager.Instance.AddJob(Steps(), null, priority, JobListsNames.WebFileLoads);
+            JobManager.Instance.AddJob(Steps(), null, priority, listName);
         }
         else
         {
@@ -159,11 +161,38 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
         }
     }
 
+    /// <summary>What is at hand, without the cache on the disk.</summary>
+    private Art? FindTexture(string url, string[] folders) =>
+        _loadedTextures.GetValueOrDefault(url) ?? Keep(url, Host.Current.Packaged.LoadArt(FileHelper.FilePathLocale(url, folders)));
+
+    private Art? Keep(string url, Art? texture) => texture is null ? null : _loadedTextures[url] = texture;
+
+    /// <summary>From the cache, beside the frames: one that fills the window takes longer than a frame.</summary>
+    private async Task ReadTexture(string url, Action<WebFileInfo> response, Action load, string[] folders)
+    {
+        Art? texture = FindTexture(url, folders);
+        try
+        {
+            texture ??= Keep(url, await Host.Current.Background.Run(() => FileHelper.GetTexture(FormatFileName(url), folders)));
+        }
+        finally
+        {
+            if (texture is null)
+            {
+                load();
+            }
+        }
+        if (texture is not null)
+        {
+            response(new WebFileInfo(texture));
+        }
+    }
+
     private async Task LoadTexture(string url, Action<WebFileInfo> response, string[] folders, CancellationToken cancel)
     {
-        if (TryGetLocalTexture(url, folders) is { Texture: not null } found)
+        if (FindTexture(url, folders) is { } found)
         {
-            response(found);
+            response(new WebFileInfo(found));
             return;
         }
         if (_textureResponseWaiters.TryGetValue(url, out List<Action<WebFileInfo>>? waiters))
@@ -177,8 +206,7 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
         {
             if (await Download(url, cancel) is { } reply && await Host.Current.Background.Run(() => BitmapArt.TryDecode(reply.Body)) is { } texture)
             {
-                _loadedTextures[url] = texture;
-                info = new WebFileInfo(texture) { FileSaveErrorMessage = Save(reply.Body, "image", Md5Helper.GetMD5(url), folders) };
+                info = new WebFileInfo(Keep(url, texture)) { FileSaveErrorMessage = Save(reply.Body, "image", Md5Helper.GetMD5(url), folders) };
             }
         }
         finally
@@ -191,7 +219,7 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
     /// <summary>Null for whatever is not a success. Without a network it waits for one.</summary>
     private static async Task<WebReply?> Download(string url, CancellationToken cancel)
     {
-        if (!WebClient.IsWebAddress(url))
+        if (!url.IsWellFormedWebAddress())
         {
             return null;
         }
