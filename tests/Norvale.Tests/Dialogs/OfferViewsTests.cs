@@ -58,7 +58,7 @@ public sealed class OfferViewsTests : IDisposable
         ShopItemPoolItemBase view = Show(MakeOffer("a", 10, 0));
         float height = view.Size.Y;
         view.FadeTo(0, 1);
-        view.TweenTo(Tweenable.PreferredSize, new System.Numerics.Vector2(view.Size.X, 0), 1);
+        view.TweenTo(Node.TweenablePreferredSize, new System.Numerics.Vector2(view.Size.X, 0), 1);
         _host.StepFor(0.5f);
         ShopPool.Instance.ReleasePoolItem(view);
         Assert.Same(view, Show(MakeOffer("b", 20, 0)));

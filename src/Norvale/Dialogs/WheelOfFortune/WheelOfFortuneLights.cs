@@ -59,7 +59,7 @@ public sealed class WheelOfFortuneLights : Node
             .Then(_paleLightBulbs.FadeTo(1, LightBulbShowAnimationDuration))
             .With(_sunLightBulbs.FadeTo(0, LightBulbShowAnimationDuration))
             .Repeat(-1, thereAndBack: true);
-        _bulbs.TweenTo(Tweenable.Speed, 1, seconds);
+        _bulbs.TweenTo(Tween.TweenableSpeed, 1, seconds);
         SetStars(speed: 4.2f, alpha: 0.65f);
         Turn(angle / 5, SpinTurnShare * seconds, Ease.OutSine, loops: 1).WhenCompleted(TurnIdly);
     }

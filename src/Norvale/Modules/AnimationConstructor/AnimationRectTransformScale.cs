@@ -14,6 +14,6 @@ public sealed class AnimationRectTransformScale : AnimationTweenMono
     public override Tween BuildTween(ContextContainer context)
     {
         Vector2 scale = AnimationConfig.FindEnd(context.PopComponent<AnimationParamScale>()?.Scale, AnimationConfig.TargetScale);
-        return FindTarget(context, Target).TweenTo(Tweenable.Scale, scale, AnimationConfig.Duration, AnimationConfig.Easing);
+        return FindTarget(context, Target).TweenTo(Node.TweenableScale, scale, AnimationConfig.Duration, AnimationConfig.Easing);
     }
 }

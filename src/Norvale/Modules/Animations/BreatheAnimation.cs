@@ -41,5 +41,5 @@ public sealed class BreatheAnimation : Trait
 
     protected override void OnDisabled() => KillAnimation();
 
-    private Tween Stretch(Vector2 change) => Node.TweenBy(Tweenable.Scale, change, AnimationDuration / 2, Ease.InOutSine);
+    private Tween Stretch(Vector2 change) => Node.TweenBy(Node.TweenableScale, change, AnimationDuration / 2, Ease.InOutSine);
 }

@@ -15,7 +15,7 @@ public sealed class ScaleAnimation : BaseLoopAnimation
     public override void Play() => Play(ScaleMultiplier, Duration, Loops, EaseType, ThereAndBack, Delay);
 
     public void Play(Vector2 scaleMultiplier, float duration, int loops, Ease easeType, bool thereAndBack, float delay) =>
-        Play(() => Node.TweenTo(Tweenable.Scale, Node.Scale * scaleMultiplier, duration).After(delay), loops, easeType, thereAndBack);
+        Play(() => Node.TweenTo(Node.TweenableScale, Node.Scale * scaleMultiplier, duration).After(delay), loops, easeType, thereAndBack);
 
     protected override void Reset() => Node.Scale = _originalScale ??= Node.Scale;
 }

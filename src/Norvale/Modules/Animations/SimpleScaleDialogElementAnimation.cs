@@ -12,6 +12,6 @@ public class SimpleScaleDialogElementAnimation : BaseDialogElementAnimation
     public override void OnStartAnimation() => Node.Scale = Vector2.Zero;
 
     public override Tween GetTweenAnimation() => new Sequence()
-        .Then(Node.TweenTo(Tweenable.Scale, TargetScale * Overshoot, 0.7f * AnimationDurationScaler))
-        .Then(Node.TweenTo(Tweenable.Scale, TargetScale, 0.3f * AnimationDurationScaler));
+        .Then(Node.TweenTo(Node.TweenableScale, TargetScale * Overshoot, 0.7f * AnimationDurationScaler))
+        .Then(Node.TweenTo(Node.TweenableScale, TargetScale, 0.3f * AnimationDurationScaler));
 }

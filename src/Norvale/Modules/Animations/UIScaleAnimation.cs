@@ -9,7 +9,7 @@ public sealed class UIScaleAnimation : BaseUIAnimation
 
     public Vector2 TargetScale { get; init; }
 
-    protected override Tween GetAnimation() => Node.TweenTo(Tweenable.Scale, TargetScale, Duration);
+    protected override Tween GetAnimation() => Node.TweenTo(Node.TweenableScale, TargetScale, Duration);
 
     protected override void OnEnabled()
     {

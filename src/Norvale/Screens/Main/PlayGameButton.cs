@@ -150,7 +150,7 @@ public sealed class PlayGameButton : PushButton, IEventClick
         .Then(static () => AudioController.Instance.PlayAudioAction(AudioActionType.HardLevelButtonShow))
         .Then(_hardLevelSkin.FadeTo(1, 1))
         .With(_glowEffect.FadeTo(0.6f, 0.5f, Ease.OutQuad).Repeat(2, thereAndBack: true))
-        .With(_pulseEffect.TweenTo(Tweenable.Scale, new Vector2(1.1f, 1.3f), 1, Ease.OutQuad))
+        .With(_pulseEffect.TweenTo(Node.TweenableScale, new Vector2(1.1f, 1.3f), 1, Ease.OutQuad))
         .With(new Sequence().Then(_pulseEffect.FadeTo(0.9f, 0.15f, Ease.InSine)).Then(_pulseEffect.FadeTo(0, 0.85f, Ease.OutQuad)))
         .With(_hardLevelHeader.MoveTo(Vector2.Zero, 0.6f, Ease.OutCubic))
         .With(Content.MoveTo(new Vector2(0, -10), 0.6f, Ease.OutCubic))

@@ -33,10 +33,10 @@ public static class GlideExtensions
     extension(Node node)
     {
         public ValueTween<Vector2> DOOffsetMax(Vector2 endValue, float duration, bool snapping = false) =>
-            node.TweenTo(snapping ? WholeUpperRightOffset : Tweenable.UpperRightOffset, endValue, duration);
+            node.TweenTo(snapping ? WholeUpperRightOffset : Node.TweenableUpperRightOffset, endValue, duration);
 
         public ValueTween<Vector2> DOOffsetMin(Vector2 endValue, float duration, bool snapping = false) =>
-            node.TweenTo(snapping ? WholeLowerLeftOffset : Tweenable.LowerLeftOffset, endValue, duration);
+            node.TweenTo(snapping ? WholeLowerLeftOffset : Node.TweenableLowerLeftOffset, endValue, duration);
     }
 
     public static ValueTween<SKColor> DoOutlineColor(this Label label, SKColor endColor, float duration) =>

@@ -8,7 +8,7 @@ public static class MaterialExtensions
     public const float DefaultGrayscaleAnimationDuration = 0.3f;
 
     public static ValueTween<float> DoGrayscale(this Picture picture, float endValue, float duration = DefaultGrayscaleAnimationDuration) =>
-        picture.TweenTo(Tweenable.Grayscale, endValue, duration);
+        picture.TweenTo(Picture.TweenableGrayscale, endValue, duration);
 
     /// <param name="softCopy">The blurred picture that lies over the sharp one.</param>
     public static ValueTween<float> DoBlur(this Picture softCopy, float endValue, float duration) => softCopy.FadeTo(endValue, duration);

@@ -31,7 +31,7 @@ public class MultiGraphic : Graphic
         foreach (Graphic graphic in Graphics)
         {
             SKColor tint = (useRGB ? targetColor : graphic.Tint).WithAlpha((useAlpha ? targetColor : graphic.Tint).Alpha);
-            graphic.TweenTo(Tweenable.Tint, tint, duration).WithId(_crossFade).IgnoresTimeScale = ignoreTimeScale;
+            graphic.TweenTo(Graphic.TweenableTint, tint, duration).WithId(_crossFade).IgnoresTimeScale = ignoreTimeScale;
         }
     }
 

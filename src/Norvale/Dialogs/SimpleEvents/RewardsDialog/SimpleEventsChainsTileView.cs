@@ -80,7 +80,7 @@ public sealed class SimpleEventsChainsTileView(bool isLast) : RewardTile(isLast)
             show.Then(() => AudioController.Instance.PlayAudioAction(
                 AudioActionType.SimpleEventsRewardElementProgressbarFilling, playFromPosition: begin, withFade: true));
         }
-        return show.Then(ProgressFill.TweenTo(Tweenable.Fill, fill, MathF.Abs(distance) * FillTime));
+        return show.Then(ProgressFill.TweenTo(Picture.TweenableFill, fill, MathF.Abs(distance) * FillTime));
     }
 
     /// <summary>The rewards leap, and fly to where they are counted.</summary>

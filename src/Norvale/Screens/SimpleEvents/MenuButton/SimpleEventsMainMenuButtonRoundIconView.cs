@@ -88,7 +88,7 @@ public sealed class SimpleEventsMainMenuButtonRoundIconView : SimpleEventsMainMe
         (int old, int next, int unlock) = (progress.OldRewardProgressValue, progress.RewardProgressValue, progress.RewardUnlockValue);
         int shown = old;
         Sequence update = new Sequence()
-            .Then(_progressFillImage.TweenTo(Tweenable.Fill, CalculateProgressbarValue(next, unlock), UpdateTime))
+            .Then(_progressFillImage.TweenTo(Picture.TweenableFill, CalculateProgressbarValue(next, unlock), UpdateTime))
             .With(Tween.Between(old, Math.Min(next, unlock), UpdateTime, value =>
             {
                 if ((int)value != shown)
