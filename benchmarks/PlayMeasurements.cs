@@ -72,7 +72,7 @@ public sealed class PlayMeasurements : Measurement
         double[] openings = [.. watch.Openings.Order()];
         Console.WriteLine($"  {Levels} levels in a row, {watch.Frames} frames");
         Console.WriteLine($"    a level opens in (aim: 150 ms)               median {openings[openings.Length / 2]:0.0} ms, longest {openings[^1]:0.0} ms");
-        Console.WriteLine($"    the longest frame                            {watch.Longest:0.0} ms, {watch.LongFrames} over a sixtieth of a second");
+        Console.WriteLine($"    the longest frame                            {watch.Longest:0.0} ms, {watch.LongFrames} over a sixtieth of a second (aim: 50), {watch.VeryLongFrames} over 50 ms (aim: 0)");
         Console.WriteLine(string.Create(
             CultureInfo.InvariantCulture,
             $"    memory                                       {before / 1e6:0.0} MB before, {LiveBytes() / 1e6:0.0} MB after, working set {Process.GetCurrentProcess().WorkingSet64 / 1e6:0} MB (aim: 300)"));
@@ -83,12 +83,17 @@ public sealed class PlayMeasurements : Measurement
     /// <summary>Times each frame from the inside, whoever steps the host.</summary>
     private sealed class FrameWatch : Node
     {
-        private long _last = Stopwatch.GetTimestamp();
+        private const double Short = 1000.0 / 60, Long = 50;
+
+        private double _last = ProcessorTime.Milliseconds;
         private LevelInfo? _level = Player.Screen.LevelInfo;
 
         public int Frames { get; private set; }
 
+        /// <summary>Over a sixtieth of a second.</summary>
         public int LongFrames { get; private set; }
+
+        public int VeryLongFrames { get; private set; }
 
         public double Longest { get; private set; }
 
@@ -96,11 +101,12 @@ public sealed class PlayMeasurements : Measurement
 
         protected override void OnFrame(float seconds)
         {
-            double time = Stopwatch.GetElapsedTime(_last).TotalMilliseconds;
-            _last = Stopwatch.GetTimestamp();
+            double now = ProcessorTime.Milliseconds, time = now - _last;
+            _last = now;
             Frames++;
             Longest = Math.Max(Longest, time);
-            LongFrames += time > 1000.0 / 60 ? 1 : 0;
+            LongFrames += time > Short ? 1 : 0;
+            VeryLongFrames += time > Long ? 1 : 0;
             if (_level != Player.Screen.LevelInfo)
             {
                 _level = Player.Screen.LevelInfo;

@@ -3,89 +3,90 @@ using SkiaSharp;
 
 namespace Kiln;
 
-/// <summary>The images of one picture, for the sizes in which it rests. Lock it while one of them is in use.</summary>
+/// <summary>
+/// The images of one piece of art, for the sizes in which it is shown. Those of all art share one budget: what nobody has
+/// drawn for the longest time goes first. Lock it while one of them is in use.
+/// </summary>
 internal sealed class KeptImages
 {
-    private const int Most = 24;
-    private const int MostBytes = 16 << 20;
+    private const long Budget = 40 << 20;
 
-    private static int _windowSizes;
+    /// <summary>In a very large window a screen needs more than that: a few pictures as large as itself.</summary>
+    private const int MostOfTheLargest = 10;
+
+    private static readonly List<KeptImage> OfAll = [];
+    private static long _now;
 
     private readonly List<KeptImage> _images = [];
 
     /// <summary>The one that bears stretching best.</summary>
-    public KeptImage? Largest => _images.MaxBy(static kept => kept.Size.X * kept.Size.Y * kept.Scale * kept.Scale);
-
-    /// <summary>From now on images are wanted in other sizes; those that nobody asks for any more may go.</summary>
-    public static void OnWindowResized() => Interlocked.Increment(ref _windowSizes);
+    public KeptImage? Largest => _images.MaxBy(static kept => kept.Bytes);
 
     public KeptImage? Find(Vector2 size, float scale)
     {
-        for (int i = _images.Count - 1; i >= 0; i--)
+        foreach (KeptImage kept in _images)
         {
-            KeptImage kept = _images[i];
-            if (kept.Size != size || kept.Scale != scale)
+            if (kept.Size == size && kept.Scale == scale)
             {
-                continue;
+                kept.DrawnAt = ++_now; // two threads may get the same: no matter
+                return kept;
             }
-            (kept.UsedAt, kept.DrawnAt) = (_windowSizes, LargeImages.Now);
-            if (i < _images.Count - 1)
-            {
-                // What is used moves towards the end, away from the trimming.
-                (_images[i], _images[i + 1]) = (_images[i + 1], kept);
-            }
-            return kept;
         }
         return null;
     }
 
     public KeptImage Add(Vector2 size, float scale, SKImage image)
     {
-        KeptImage kept = new(size, scale, image) { UsedAt = _windowSizes };
-        _images.Add(kept);
-        long bytes = _images.Sum(static kept => kept.Bytes);
-        for (int i = 0; i < _images.Count - 1;)
+        KeptImage added = new(this, size, scale, image) { DrawnAt = ++_now };
+        _images.Add(added);
+        lock (OfAll)
         {
-            if (_images.Count > Most || bytes > MostBytes || IsOutdated(_images[i]))
+            OfAll.Add(added);
+            long bytes = OfAll.Sum(static kept => kept.Bytes), most = Math.Max(Budget, MostOfTheLargest * OfAll.Max(static kept => kept.Bytes));
+            if (bytes > most)
             {
-                bytes -= _images[i].Bytes;
-                Remove(_images[i]);
-            }
-            else
-            {
-                i++;
+                foreach (KeptImage oldest in OfAll.OrderBy(static kept => kept.DrawnAt).TakeWhile(kept => bytes > most && kept != added))
+                {
+                    bytes -= oldest.Owner.TryRemove(oldest) ? oldest.Bytes : 0;
+                }
             }
         }
-        LargeImages.Add(this, kept);
-        return kept;
-
-        // Other windows may have changed, too: what has the scale of the new one is still wanted.
-        bool IsOutdated(KeptImage old) => old.Scale != scale && old.UsedAt < _windowSizes - 1;
+        return added;
     }
 
-    /// <summary>For the common limit, whoever's picture has reached it. An image in use on another thread stays.</summary>
-    public void TryRemove(KeptImage image)
+    /// <summary>One that is in use on another thread stays.</summary>
+    private bool TryRemove(KeptImage image)
     {
         if (!Monitor.TryEnter(this))
         {
-            return;
+            return false;
         }
         try
         {
-            Remove(image);
+            _images.Remove(image);
+            image.Image.Dispose();
+            return OfAll.Remove(image);
         }
         finally
         {
             Monitor.Exit(this);
         }
     }
+}
 
-    private void Remove(KeptImage image)
-    {
-        if (_images.Remove(image))
-        {
-            LargeImages.Remove(image);
-            image.Image.Dispose();
-        }
-    }
+/// <summary>Art painted for one size, in pixels of one scale.</summary>
+internal sealed class KeptImage(KeptImages owner, Vector2 size, float scale, SKImage image)
+{
+    public KeptImages Owner { get; } = owner;
+
+    public Vector2 Size { get; } = size;
+
+    public float Scale { get; } = scale;
+
+    public SKImage Image { get; } = image;
+
+    public long Bytes { get; } = image.Info.BytesSize64;
+
+    /// <summary>Grows with every drawing of any image.</summary>
+    public long DrawnAt { get; set; }
 }

@@ -131,7 +131,6 @@ public class Host : IDisposable
         {
             return; // a minimised window reports nothing: keep the last size
         }
-        KeptImages.OnWindowResized();
         _settlesAt = Pixels == Vector2.Zero ? 0 : Clock.RealTime + SettlingTime;
         Pixels = pixels;
         PixelScale = MathF.Min(pixels.X / CanvasWidth, pixels.Y / CanvasHeight);

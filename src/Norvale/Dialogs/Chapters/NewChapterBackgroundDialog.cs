@@ -15,6 +15,9 @@ namespace Norvale.Dialogs;
 /// <summary>A new place: its picture as a postcard, its name, and something worth knowing about it.</summary>
 public sealed class NewChapterBackgroundDialog : BaseDialogController
 {
+    /// <summary>Large and finely drawn: whoever opens the dialog lets it be painted before.</summary>
+    public static readonly Art Frame = new PostcardFrameArt();
+
     private const float NameSize = 100, NameTime = 1, FactTime = 1, ButtonTime = 0.5f, HideTime = 0.5f;
 
     private readonly Node _canvasGroup = new() { Anchor = Anchor.Fill };
@@ -44,7 +47,7 @@ public sealed class NewChapterBackgroundDialog : BaseDialogController
         };
         (_continueButton.Anchor, _continueButton.Position, _continueButton.Size) = (Anchor.Bottom, new Vector2(0, 130), new Vector2(440, 132));
         _continueButton.Clicked += CloseDialog;
-        _canvasGroup.Add(new Picture(new PostcardFrameArt()) { Anchor = Anchor.Fill }, _countryName, _countryStagesProgress, _factCanvasGroup, _continueButton);
+        _canvasGroup.Add(new Picture(Frame) { Anchor = Anchor.Fill }, _countryName, _countryStagesProgress, _factCanvasGroup, _continueButton);
         Add(new TouchArea { Anchor = Anchor.Fill }, _canvasGroup);
     }
 

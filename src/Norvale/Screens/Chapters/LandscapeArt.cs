@@ -38,7 +38,7 @@ public sealed class LandscapeArt(Art picture) : Art
     public void PrepareClouds()
     {
         (Vector2 size, float pixelScale) = (CloudBankArt.SizeOver(Host.Current.Stage.Size), Host.Current.PixelScale);
-        Task.Run(() =>
+        Host.Current.Background.Run(() =>
         {
             Clouds.Left.Prepare(size, pixelScale);
             Clouds.Right.Prepare(size, pixelScale);
