@@ -127,7 +127,7 @@ public abstract class BaseItemPanelView : UIItemBase, ITemporaryPanelVfxTarget, 
     public Tween PlayUseEndAnimation() => HintIcon.ScaleTo(1, UseEndTime);
 
     public Tween PlayHintCountAttentionAnimation() =>
-        CountLabel.TweenTo(Tweenable.Scale, new Vector2(AttentionScale), AttentionTime).Repeat(2, thereAndBack: true);
+        CountLabel.TweenTo(Node.TweenableScale, new Vector2(AttentionScale), AttentionTime).Repeat(2, thereAndBack: true);
 
     /// <summary>Comes in to show its count, and goes again unless somebody holds it.</summary>
     public Tween PlayHintCountAttentionFullAnimation() => new Sequence()
