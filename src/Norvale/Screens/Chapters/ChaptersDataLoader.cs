@@ -22,16 +22,27 @@ public sealed class ChaptersDataLoader : BaseSystem<ChaptersDataLoader>
     {
         ChaptersLogicModule chapters = GameLogic.Instance.Chapters;
         ChapterStageInfo current = chapters.GetCurrentStage(out _, out _, 0);
-        if (FindNearestChapters().SelectMany(static chapter => ChaptersLogicModule.GetCorrectStagesOrder(chapter, ascendingOrder: true))
-            .SkipWhile(stage => stage != current).ElementAtOrDefault(1) is { } next)
-        {
-            ChaptersDataProvider.Instance.Prepare(next.ReadyBackSource);
-        }
+        ChapterStageInfo? next = FindNearestChapters()
+            .SelectMany(static chapter => ChaptersLogicModule.GetCorrectStagesOrder(chapter, ascendingOrder: true))
+            .SkipWhile(stage => stage != current).ElementAtOrDefault(1);
         foreach (ChapterStageInfo stage in FindNearestChapters().SelectMany(static chapter => chapter.Stages))
         {
             if (!ChaptersDataProvider.IsStreamingAsset(stage.ReadyBackSource))
             {
-                WebFileLoader.Instance.GetSprite(stage.ReadyBackSource, loadSequentially: true, info => TrackSaveFailure(stage, info));
+                WebFileLoader.Instance.GetSprite(stage.ReadyBackSource, loadSequentially: true, info => Take(stage, info));
+            }
+            else if (stage == next)
+            {
+                ChaptersDataProvider.Instance.Prepare(stage.ReadyBackSource);
+            }
+        }
+
+        void Take(ChapterStageInfo stage, WebFileInfo info)
+        {
+            TrackSaveFailure(stage, info);
+            if (stage == next)
+            {
+                ChaptersDataProvider.Instance.Prepare(stage.ReadyBackSource, info.Texture);
             }
         }
     }

@@ -19,8 +19,8 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
 
     private const string TexturesFolder = "Textures";
 
-    /// <summary>The packaged pictures that have been asked for.</summary>
-    private readonly Dictionary<string, Task<Art?>> _packaged = [];
+    /// <summary>One for each picture that has been asked for: a second one would be painted again.</summary>
+    private readonly Dictionary<string, Task<Art?>> _landscapes = [];
 
     private string _lastLoadedTextureSource = "";
     private Art? _lastLoadedSourceTexture;
@@ -48,16 +48,17 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
     /// <summary>
     /// Reading and painting a landscape takes longer than a frame. Another thread does it here for one that will soon be needed.
     /// </summary>
-    public void Prepare(string source)
+    /// <param name="hosted">What came from the web, for a picture that does not ship with the game.</param>
+    public void Prepare(string source, Art? hosted = null)
     {
-        if (_packaged.ContainsKey(source))
+        if (_landscapes.ContainsKey(source) || (hosted is null && !IsStreamingAsset(source)))
         {
             return;
         }
         (Vector2 size, float pixelScale) = (Host.Current.Stage.Size, Host.Current.PixelScale);
-        _packaged[source] = Task.Run(() =>
+        _landscapes[source] = Task.Run(() =>
         {
-            Art? picture = Load(source);
+            Art? picture = Load(source, hosted);
             picture?.Prepare(size, pixelScale);
             if (picture is not null && !TextureHandler.IsNull)
             {
@@ -68,14 +69,7 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
     }
 
     /// <summary>A damaged picture counts as missing.</summary>
-    public Art? TryLoadStreamingAsset(string source)
-    {
-        if (!_packaged.TryGetValue(source, out Task<Art?>? picture))
-        {
-            _packaged[source] = picture = Task.FromResult(Load(source));
-        }
-        return picture.GetAwaiter().GetResult();
-    }
+    public Art? TryLoadStreamingAsset(string source) => IsStreamingAsset(source) ? GetLandscape(source, hosted: null) : null;
 
     /// <summary>Downloads nothing; takes the last picture that was there, or the first one, when the current one is not.</summary>
     public Art? GetCurrentChapterBackground(out bool isFallback, out bool isInBuild)
@@ -141,7 +135,7 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
 
     private void TakeStageBackground(ChapterStageInfo stage, WebFileInfo info, Action<Art?> response)
     {
-        response(info.Texture is null ? null : new LandscapeArt(info.Texture));
+        response(info.Texture is null ? null : GetLandscape(stage.ReadyBackSource, info.Texture));
         ChaptersDataLoader.TrackSaveFailure(stage, info);
         if (info.FileSaveErrorMessage.Length == 0 && WebFileLoader.IsInFileSystem(stage.ReadyBackSource))
         {
@@ -151,12 +145,21 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
 
     protected override void OnCreated() => Prepare(CurrentBackgroundSource);
 
-    private static Art? Load(string source)
+    private Art? GetLandscape(string source, Art? hosted)
+    {
+        if (!_landscapes.TryGetValue(source, out Task<Art?>? picture))
+        {
+            _landscapes[source] = picture = Task.FromResult(Load(source, hosted));
+        }
+        return picture.GetAwaiter().GetResult();
+    }
+
+    private static Art? Load(string source, Art? hosted)
     {
         try
         {
             bool isBareName = source.AsSpan().IndexOfAny('/', '\\') < 0;
-            Art? picture = IsStreamingAsset(source) && isBareName ? FileHelper.GetStreamingAssetsTextureInOneFrame(source[1..], TexturesFolder) : null;
+            Art? picture = hosted ?? (isBareName ? FileHelper.GetStreamingAssetsTextureInOneFrame(source[1..], TexturesFolder) : null);
             return picture is null or SvgArt { IsDamaged: true } ? null : new LandscapeArt(picture);
         }
         catch (InvalidDataException failure)
@@ -170,6 +173,6 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
     {
         Art? packaged = TryLoadStreamingAsset(source);
         isInBuild = packaged is not null;
-        return packaged ?? (WebFileLoader.Instance.TryGetLocalTexture(source).Texture is { } texture ? new LandscapeArt(texture) : null);
+        return packaged ?? (WebFileLoader.Instance.TryGetLocalTexture(source).Texture is { } hosted ? GetLandscape(source, hosted) : null);
     }
 }
