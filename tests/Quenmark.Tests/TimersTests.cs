@@ -95,6 +95,19 @@ public sealed class TimersTests : IDisposable
     }
 
     [Fact]
+    public void AListenerThatFailsStopsNoOtherTimer()
+    {
+        _host.Failed = static _ => { };
+        _timers.CreateOrGetTimer("Broken", TimeSpan.FromSeconds(5), Second, 0).AddUpdateListener(static _ => throw new InvalidOperationException());
+        Listen(Make(5));
+        _timers.StartTimer("Broken");
+        _timers.StartTimer(Key);
+        _host.StepFor(5);
+        Assert.Equal("finish", _heard[^1]);
+        Assert.Equal("{}", Saved);
+    }
+
+    [Fact]
     public void BackFromTheBackgroundTheClockDecides()
     {
         Listen(Make(600));

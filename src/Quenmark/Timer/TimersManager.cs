@@ -54,5 +54,8 @@ public class TimersManager(ITimersStateSave stateSave, ITimeProvider timeProvide
         }
     }
 
+    /// <summary>Whoever waits for it hears no more of it.</summary>
+    public void RemoveAllListeners(string key) => _container.GetTimer(key).RemoveAllListeners();
+
     public void RemoveTimer(string key) => _container.RemoveTimer(key);
 }

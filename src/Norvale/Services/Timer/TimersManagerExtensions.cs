@@ -1,5 +1,4 @@
 using Quenmark.Timer;
-using Quenmark.Timer.Controllers;
 
 namespace Norvale.Services.Timer;
 
@@ -15,7 +14,7 @@ public static class TimersManagerExtensions
         if (timersManager.HasTimer(key))
         {
             // The next event may be starting under this name. Hearing that the last one ended would end it too.
-            (timersManager.GetTimer(key) as TimerController)?.RemoveAllListeners();
+            timersManager.RemoveAllListeners(key);
         }
         timersManager.CreateOrGetTimer(key, TimeSpan.Zero, TimeSpan.Zero, 0);
         timersManager.StopTimer(key);

@@ -13,6 +13,8 @@ public interface ITimerController : ITimer
 
     void SpendTime(float deltaTime);
 
+    void RemoveAllListeners();
+
     /// <summary>Asks the clock again how much is left.</summary>
     void UpdateState();
 }

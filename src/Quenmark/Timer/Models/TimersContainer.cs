@@ -1,3 +1,4 @@
+using Kiln;
 using Quenmark.Timer.Exeptions;
 using Quenmark.Timer.Interfaces;
 using Quenmark.Timer.Models.State;
@@ -58,7 +59,8 @@ public sealed class TimersContainer
         TakeNewTimers();
         foreach (ITimerController timer in _timersMap.Values)
         {
-            timer.SpendTime(deltaTime);
+            // One listener's failure must not stop the clocks of the others.
+            Guard.Run((timer, deltaTime), static tick => tick.timer.SpendTime(tick.deltaTime));
         }
         foreach (string key in _removeTimerKeys)
         {
