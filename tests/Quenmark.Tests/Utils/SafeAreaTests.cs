@@ -28,6 +28,8 @@ public sealed class SafeAreaTests : IDisposable
         Assert.Equal((25, 15, 2.5f, 5), Offsets(SafeArea.GetHelperInPoints(360, 640)));
         _host.Resize(new Vector2(1440, 1280)); // wide: the canvas grows to the sides, and a unit is a pixel now
         Assert.Equal((100, 60, 10, 20), Offsets(CanvasScaler.Instance.SafeArea));
+        _host.Device.SafeInsets = default; // full screen no more
+        Assert.Equal((0, 0, 0, 0), Offsets(CanvasScaler.Instance.SafeArea));
 
         static (float, float, float, float) Offsets(IScreenHelper area) => (area.OffsetTop, area.OffsetBottom, area.OffsetLeft, area.OffsetRight);
     }

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kiln;
+using QuenMark.Utils;
 
 namespace Norvale.Modules;
 
@@ -16,8 +17,7 @@ public class SimpleMoveDialogElementAnimation : BaseDialogElementAnimation
 
     public override Tween GetTweenAnimation()
     {
-        Host host = Host.Current;
-        float notch = UseSafeAreaHeight ? host.Device.SafeInsets.Top / host.PixelScale : 0;
+        float notch = UseSafeAreaHeight ? CanvasScaler.Instance.SafeArea.OffsetTop : 0;
         return Node.MoveTo(FinishAnchoredPosition - new Vector2(0, notch), AnimationDurationScaler).After(AnimationDelay);
     }
 }

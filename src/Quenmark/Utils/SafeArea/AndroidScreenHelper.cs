@@ -2,12 +2,11 @@ using Kiln;
 
 namespace QuenMark.Utils;
 
-/// <summary>Takes the insets that the device reports, once.</summary>
+/// <summary>Takes the insets that the device reports.</summary>
 public sealed class AndroidScreenHelper : BaseScreenHelper
 {
-    public AndroidScreenHelper()
-    {
-        Insets insets = Host.Current.Device.SafeInsets;
-        (OffsetTop, OffsetBottom, OffsetLeft, OffsetRight) = (insets.Top, insets.Bottom, insets.Left, insets.Right);
-    }
+    public AndroidScreenHelper() =>
+        (OffsetTop, OffsetBottom, OffsetLeft, OffsetRight) = (Insets.Top, Insets.Bottom, Insets.Left, Insets.Right);
+
+    public Insets Insets { get; } = Host.Current.Device.SafeInsets;
 }

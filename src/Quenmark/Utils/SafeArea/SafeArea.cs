@@ -5,9 +5,11 @@ namespace QuenMark.Utils;
 
 public static class SafeArea
 {
-    private static readonly HostLocal<IScreenHelper> Helper = new(static () => new AndroidScreenHelper());
+    private static readonly HostLocal<AndroidScreenHelper?> Measured = new();
 
-    public static IScreenHelper ScreenHelper => Helper.Value;
+    /// <summary>Measured again when a window has moved to a screen with a notch, or away from it.</summary>
+    public static IScreenHelper ScreenHelper =>
+        Measured.Value is { } helper && helper.Insets == Host.Current.Device.SafeInsets ? helper : Measured.Value = new AndroidScreenHelper();
 
     /// <summary>The margins in the units of a canvas.</summary>
     public static IScreenHelper GetHelperInPoints(float canvasWidth, float canvasHeight)
