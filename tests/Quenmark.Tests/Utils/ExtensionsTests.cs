@@ -132,6 +132,7 @@ public sealed class ExtensionsTests
         host.Stage.Add(node);
         (MinMaxData x, MinMaxData y) = node.MinMaxWordCornersXY();
         Assert.Equal(new Vector4(-0.5f, 0.5f, -1, 1), new Vector4(x.Min, x.Max, y.Min, y.Max), AreNear);
+        Assert.Equal((x, y), (node.MinMaxWordCorners(isX: true), node.MinMaxWordCorners(isX: false)));
 
         node.SetAnchorPreset(AnchorPresetType.MiddleRight);
         Assert.Equal((Anchor.Right, new Vector2(1, 0.5f)), (node.Anchor, node.Pivot));

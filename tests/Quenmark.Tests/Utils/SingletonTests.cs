@@ -70,6 +70,9 @@ public sealed class SingletonTests : IDisposable
         KilnObjectHelper.SetActiveState(part, true);
         Assert.True(KilnObjectHelper.GetActiveState(part));
         Assert.Equal(1, lamp.Initialized);
+        Lamp sleeper = new();
+        KilnObjectHelper.HiddenCoreObject.Add(sleeper);
+        Assert.Equal((true, 0), (sleeper.Active, sleeper.Initialized));
         KilnObjectHelper.SetActiveState(null, true);
         Assert.False(KilnObjectHelper.GetActiveState(null));
     }

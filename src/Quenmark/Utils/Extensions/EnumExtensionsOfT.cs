@@ -23,6 +23,12 @@ public static class EnumExtensions<T> where T : struct, Enum
     /// <summary>One entry for each name, the smallest value first.</summary>
     public static T[] EnumsArray { get; }
 
+    /// <summary>Looks them up now instead of at the first question.</summary>
+    public static void ParseEnum()
+    {
+        // Whatever is called first, the constructor above has run.
+    }
+
     public static string ToString(T value) => Names[value];
 
     public static bool HasEnumType(string name) => Values.ContainsKey(name);

@@ -8,6 +8,8 @@ public static class RectTransformExtensions
 {
     extension(Node node)
     {
+        public MinMaxData MinMaxWordCorners(bool isX) => isX ? node.MinMaxWordCornersX() : node.MinMaxWordCornersY();
+
         /// <summary>From its left to its right end, in world units.</summary>
         public MinMaxData MinMaxWordCornersX() => node.MinMaxWordCornersXY().X;
 

@@ -28,6 +28,9 @@ public static class StringExtensions
             ? new SKColor((byte)(color >> 24), (byte)(color >> 16), (byte)(color >> 8), (byte)color)
             : throw new FormatException($"{text} is no color.");
 
+    /// <summary>The same: colors have four bytes here.</summary>
+    public static SKColor ToColor32(this string text) => text.ToColor();
+
     /// <summary>Whether <see cref="ToColor"/> can read it.</summary>
     public static bool IsColor(this string text) => TryReadColor(text, out _);
 

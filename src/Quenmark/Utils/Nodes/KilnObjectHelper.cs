@@ -5,6 +5,18 @@ namespace QuenMark.Utils;
 /// <summary>Makes nodes that nobody sees, for what runs frame by frame, and nodes that sleep until they are needed.</summary>
 public static class KilnObjectHelper
 {
+    public const string CoreDisabledObjectName = "DisabledObjectHelper[DontDelete]";
+
+    private static readonly HostLocal<Node> Sleepers = new(static () =>
+    {
+        Node sleepers = new() { Name = CoreDisabledObjectName, Active = false };
+        Host.Current.Scenes.Kept.Add(sleepers);
+        return sleepers;
+    });
+
+    /// <summary>Whatever lies in it sleeps, though it is switched on itself.</summary>
+    public static Node HiddenCoreObject => Sleepers.Value;
+
     public static T CreateObject<T>(bool dontDestroyOnLoad = false) where T : Node, new()
     {
         T created = new() { Name = typeof(T).Name };
