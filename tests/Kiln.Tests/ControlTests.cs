@@ -1,10 +1,12 @@
 using System.Numerics;
-using Norvale.Looks;
+using SkiaSharp;
 
 namespace Kiln.Tests;
 
 public sealed class ControlTests
 {
+    private static readonly Art Face = Pixels.Plain(SKColors.White);
+
     private readonly List<string> _told = [];
 
     [Fact]
@@ -33,7 +35,12 @@ public sealed class ControlTests
     public void ASliderFollowsTheFingerToItsEnd()
     {
         using HeadlessHost host = new();
-        Slider slider = Bars.Slider(200);
+        Slider slider = new()
+        {
+            Size = new Vector2(200, 32),
+            Bar = new ProgressBar { Groove = Face, Filling = Face },
+            Knob = new Node(),
+        };
         slider.Changed += value => _told.Add($"{value:0.00}");
         host.Stage.Add(slider);
         slider.Value = 0.1f;
@@ -51,8 +58,14 @@ public sealed class ControlTests
     public void AChoiceClosesTheListThatStaysInTheWindow(float y)
     {
         using HeadlessHost host = new();
-        DropDown languages = Fields.Choice(200, "English", "Norsk", "Deutsch");
-        languages.Position = new Vector2(0, y);
+        DropDown languages = new()
+        {
+            Size = new Vector2(200, 72),
+            Position = new Vector2(0, y),
+            Caption = new Label(Styles.Small),
+            MakeOption = static text => new Button { Size = new Vector2(200, 64), Children = { new Label(Styles.Small, text) } },
+            Options = ["English", "Norsk", "Deutsch"],
+        };
         languages.Changed += index => _told.Add($"{index}");
         host.Stage.Add(languages);
         languages.SelectedIndex = 1;
@@ -79,7 +92,14 @@ public sealed class ControlTests
     {
         using HeadlessHost host = new();
         ScrollView list = new() { Size = new Vector2(200, 400), Content = new Node { Size = new Vector2(200, 1600) } };
-        ScrollBar bar = Bars.Scroll(list);
+        ScrollBar bar = new()
+        {
+            View = list,
+            Groove = Face,
+            Thumb = Face,
+            Size = new Vector2(8, 0),
+            Anchor = new Anchor(new Vector2(1, 0), Vector2.One),
+        };
         host.Stage.Add(new Node { Size = list.Size, Children = { list, bar } });
         Vector2 top = bar.ToWorld(new Vector2(0, 190)), bottom = bar.ToWorld(new Vector2(0, -110));
         host.Press(top);
@@ -97,7 +117,7 @@ public sealed class ControlTests
     public void AnEntryIsConfirmedOnceAndBackRestoresIt()
     {
         using HeadlessHost host = new();
-        TextField field = Fields.Text(300);
+        TextField field = new(Styles.Small) { Size = new Vector2(300, 72) };
         field.Confirmed += _told.Add;
         host.Keyboard.BackPressed += () => _told.Add("back");
         host.Stage.Add(field);
@@ -124,7 +144,7 @@ public sealed class ControlTests
     public void SelectedTextIsReplacedCutAndPasted()
     {
         using HeadlessHost host = new();
-        TextField field = new(Texts.Small) { Size = new Vector2(300, 72), MaxLength = 12 };
+        TextField field = new(Styles.Small) { Size = new Vector2(300, 72), MaxLength = 12 };
         host.Stage.Add(field);
         host.Tap(field);
         Type(host, "a letter home", Key.Home);
@@ -146,7 +166,7 @@ public sealed class ControlTests
         Assert.Equal("", field.Text);
 
         field.Text = "Norvale";
-        float middle = Texts.Small.Measure("Nor") - field.Size.X / 2 + field.Padding;
+        float middle = Styles.Small.Measure("Nor") - field.Size.X / 2 + field.Padding;
         host.Press(field.ToWorld(new Vector2(middle, 0)));
         host.Drag(field.ToWorld(new Vector2(middle + 200, 0)));
         host.Release();

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Norvale.Looks;
 using SkiaSharp;
 
 namespace Kiln.Tests;
@@ -10,7 +9,7 @@ public sealed class DrawingTests
     public void OnlyWhatCanBeSeenDrawsAFrame()
     {
         using HeadlessHost host = new();
-        Label label = new(Texts.Body, "a");
+        Label label = new(Styles.Body, "a");
         Node hidden = new() { Alpha = 0, Children = { label } };
         host.Stage.Add(hidden);
         host.Step(2);
@@ -124,7 +123,7 @@ public sealed class DrawingTests
     public void OverlappingPartsFadeAsOne()
     {
         using HeadlessHost host = new();
-        TextStyle style = new(Texts.Title.Typeface, 400, SKColors.White) { OutlineColor = SKColors.Red, OutlineWidth = 30 };
+        TextStyle style = new(Styles.Title.Typeface, 400, SKColors.White) { OutlineColor = SKColors.Red, OutlineWidth = 30 };
         Line line = new() { Width = 40, Color = SKColors.White, Alpha = 0.5f };
         host.Stage.Add(new Label(style, "I") { Alpha = 0.5f }, line);
         line.Follow([new Vector2(-2, -3), new Vector2(0, -3), new Vector2(0, -4)]);

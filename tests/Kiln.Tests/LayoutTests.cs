@@ -1,5 +1,4 @@
 using System.Numerics;
-using Norvale.Looks;
 
 namespace Kiln.Tests;
 
@@ -120,19 +119,19 @@ public sealed class LayoutTests
     public void TextStaysInsideTheGroupsAroundIt()
     {
         using HeadlessHost host = new();
-        Label body = new(Texts.Body, "Two short texts say how the game works and what it stores. Please read them once.");
+        Label body = new(Styles.Body, "Two short texts say how the game works and what it stores. Please read them once.");
         Column page = new() { Size = new Vector2(400, Node.Free), Padding = new Insets(20, 10), Children = { new Column { Children = { body } } } };
         host.Stage.Add(page);
         Assert.True(body is { LineCount: > 2, Size.X: <= 360 });
         Assert.Equal(body.Size.Y + 20, page.Size.Y, 0.01f);
 
-        Label title = new(Texts.Row, "Vorherige Sicherung wiederherstellen");
+        Label title = new(Styles.Title, "Vorherige Sicherung wiederherstellen");
         Row row = new() { Size = new Vector2(400, 100), Children = { new Node { Size = new Vector2(100) }, title } };
         host.Stage.Add(row);
         Assert.Equal(100, row.Children[0].Size.X);
         Assert.InRange(title.Size.X, 200, 300);
         title.Text = "Kurz";
-        Assert.Equal(Texts.Row.Measure("Kurz"), title.Size.X, 0.01f);
+        Assert.Equal(Styles.Title.Measure("Kurz"), title.Size.X, 0.01f);
     }
 
     private static void Close(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 0.01f, $"{expected} expected, {actual} found");

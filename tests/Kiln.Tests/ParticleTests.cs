@@ -1,4 +1,3 @@
-using Norvale.Looks;
 using SkiaSharp;
 
 namespace Kiln.Tests;
@@ -11,7 +10,7 @@ public sealed class ParticleTests
         using HeadlessHost host = new();
         Particles particles = new()
         {
-            Art = Assets.Icon("star", 24),
+            Art = Pixels.Plain(SKColors.White),
             Settings = new ParticleSettings { Lifetime = 0.5f, Rate = 100, MaxParticles = 20 },
         };
         host.Stage.Add(particles);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Norvale.Looks;
 using SkiaSharp;
 
 namespace Kiln.Tests;
@@ -10,7 +9,7 @@ public sealed class TextTests
     public void LongTextShrinksALittleAndThenBreaks()
     {
         using HeadlessHost host = new();
-        Label title = new(Texts.Title, "Leave this puzzle?");
+        Label title = new(Styles.Title, "Leave this puzzle?");
         host.Stage.Add(title);
         (float width, float height) = (title.Size.X, title.Size.Y);
         title.MaxWidth = width * 0.9f;
@@ -28,7 +27,7 @@ public sealed class TextTests
     public void TheSmallestTextStaysReadableInASmallWindow()
     {
         using HeadlessHost host = new();
-        Label caption = new(Texts.Caption, "Level 7");
+        Label caption = new(Styles.Small with { Size = 22 }, "Level 7");
         Row row = new() { Children = { caption } };
         host.Stage.Add(row);
         Assert.Equal(22, row.Size.Y);
@@ -40,7 +39,7 @@ public sealed class TextTests
     public void TagsAreObeyedUnlessAPlayerTypedThem()
     {
         using HeadlessHost host = new();
-        Label body = new(Texts.Body, "one two") { MaxWidth = 60 };
+        Label body = new(Styles.Body, "one two") { MaxWidth = 60 };
         host.Stage.Add(body);
         Assert.Equal(2, body.LineCount);
         body.Text = "<nobr>one two</nobr>";
@@ -59,11 +58,11 @@ public sealed class TextTests
     [Fact]
     public void LettersStandAsTheirTypefaceWantsIt()
     {
-        Assert.True(Texts.Title.Measure("AV") < Texts.Title.Measure("A") + Texts.Title.Measure("V") - 1);
-        TextStyle timer = Texts.Small with { HasEvenDigits = true };
+        Assert.True(Styles.Title.Measure("AV") < Styles.Title.Measure("A") + Styles.Title.Measure("V") - 1);
+        TextStyle timer = Styles.Small with { HasEvenDigits = true };
         Assert.Equal(timer.Measure("00:00"), timer.Measure("11:11"), 0.01f);
-        Assert.True(Texts.Small.Measure("11:11") < Texts.Small.Measure("00:00"));
-        Assert.Equal(10 * 3, Texts.Strip.Measure("TEAL") - (Texts.Strip with { LetterSpacing = 0 }).Measure("TEAL"), 0.1f);
+        Assert.True(Styles.Small.Measure("11:11") < Styles.Small.Measure("00:00"));
+        Assert.Equal(0.2f * 44 * 3, (Styles.Title with { LetterSpacing = 0.2f }).Measure("TEAL") - Styles.Title.Measure("TEAL"), 0.1f);
     }
 
     [Theory]
@@ -72,7 +71,7 @@ public sealed class TextTests
     public void AccentsStandAboveCapitals(string plain, string accented)
     {
         using HeadlessHost host = new();
-        Label label = new(Texts.Title with { Color = SKColors.White }, plain);
+        Label label = new(Styles.Title, plain);
         host.Stage.Add(label);
         host.Step();
         int top = host.FindInk().Top;
@@ -84,27 +83,27 @@ public sealed class TextTests
     [Fact]
     public void TabsAndLineEndsOfOtherSystemsAreSpaces()
     {
-        Assert.Equal(Texts.Body.Measure("a b c"), Texts.Body.Measure("a\tb\rc"));
+        Assert.Equal(Styles.Body.Measure("a b c"), Styles.Body.Measure("a\tb\rc"));
         using HeadlessHost host = new();
-        Label label = new(Texts.Body, "one\r\ntwo\tthree");
-        Assert.Equal((2, Texts.Body.Measure("two three")), (label.LineCount, label.Size.X));
+        Label label = new(Styles.Body, "one\r\ntwo\tthree");
+        Assert.Equal((2, Styles.Body.Measure("two three")), (label.LineCount, label.Size.X));
     }
 
     /// <summary>The system's typefaces have what ours has not, unless it has none for that either.</summary>
     [Fact]
     public void LettersOfOtherScriptsAreNoBlocks()
     {
-        float block = Texts.Body.Measure("\uFFFF"), hebrew = Texts.Body.Measure("\u05D5"), mixed = Texts.Body.Measure("a\u05D5b");
+        float block = Styles.Body.Measure("\uFFFF"), hebrew = Styles.Body.Measure("\u05D5"), mixed = Styles.Body.Measure("a\u05D5b");
         Assert.SkipWhen(SKFontManager.Default.MatchCharacter('\u05D5') is null, "This system has no Hebrew letters.");
         Assert.True(hebrew < block);
-        Assert.Equal(Texts.Body.Measure("a") + hebrew + Texts.Body.Measure("b"), mixed, 0.01f);
+        Assert.Equal(Styles.Body.Measure("a") + hebrew + Styles.Body.Measure("b"), mixed, 0.01f);
     }
 
     [Fact]
     public void StylesThatLookAlikeAreEqualAlsoOnceDrawn()
     {
         using HeadlessHost host = new();
-        TextStyle style = Texts.Title with { Gradient = new CornerColors(SKColors.Red, SKColors.Blue) };
+        TextStyle style = Styles.Title with { Gradient = new CornerColors(SKColors.Red, SKColors.Blue) };
         host.Stage.Add(new Label(style, "I"));
         host.Step();
         Assert.Equal(style, style with { Gradient = new CornerColors(SKColors.Red, SKColors.Blue) });
@@ -118,7 +117,7 @@ public sealed class TextTests
     public void MarginsAndAlignmentPlaceTheText()
     {
         using HeadlessHost host = new();
-        host.Stage.Add(new Label(Texts.Title with { Color = SKColors.White }, "I")
+        host.Stage.Add(new Label(Styles.Title, "I")
         {
             Size = new Vector2(400, 200),
             Alignment = new Vector2(0, 1),
@@ -134,7 +133,7 @@ public sealed class TextTests
     public void EveryTextFollowsItsCurve()
     {
         using HeadlessHost host = new();
-        Label label = new(Texts.Title with { Color = SKColors.White }, "IIIIIIIII") { Curve = x => x * x / 100 };
+        Label label = new(Styles.Title, "IIIIIIIII") { Curve = x => x * x / 100 };
         host.Stage.Add(label);
         host.Step();
         SKRectI low = host.FindInk();
@@ -147,7 +146,7 @@ public sealed class TextTests
     public void TextThatRestsMakesNoGarbage()
     {
         using HeadlessHost host = new();
-        Label counter = new(Texts.Small);
+        Label counter = new(Styles.Small);
         host.Stage.Add(counter);
         for (int i = 0; i < 200; i++)
         {

@@ -1,5 +1,6 @@
 using Kiln;
-using Platform;
+using Platform.Java;
+using Platform.OnlineServices;
 using Quenmark.BuildInfo;
 using QuenMark.Utils;
 

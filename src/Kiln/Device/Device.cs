@@ -73,3 +73,10 @@ public class Device
         return language is "" or "C" or "POSIX" ? "en-US" : language;
     }
 }
+
+public enum Reachability
+{
+    None,
+    MobileNetwork,
+    LocalNetwork,
+}

@@ -89,3 +89,18 @@ public sealed class Log
         }
     }
 }
+
+/// <param name="Stack">Where it came from; empty where that does not matter.</param>
+/// <param name="Time">Game time in seconds.</param>
+public sealed record LogEntry(LogKind Kind, string Text, string Stack = "", double Time = 0, long Frame = 0);
+
+public enum LogKind
+{
+    Info,
+    Warning,
+    Error,
+
+    /// <summary>Something that cannot be was so.</summary>
+    Assert,
+    Exception,
+}

@@ -14,3 +14,17 @@ public sealed record WebReply(WebResult Result, int Status, byte[] Body, DateTim
     /// <summary>Without the mark that some editors put before it.</summary>
     public string Text => Encoding.UTF8.GetString(Body).TrimStart('\uFEFF');
 }
+
+public enum WebResult
+{
+    Success,
+
+    /// <summary>Nobody answered in time, or the address is none that may be asked.</summary>
+    ConnectionError,
+
+    /// <summary>The server answered that it would not.</summary>
+    HttpError,
+
+    /// <summary>The server answered with something that cannot be used: too much, or damaged.</summary>
+    DataError,
+}

@@ -1,6 +1,4 @@
 using System.Collections.Concurrent;
-using System.Reflection;
-using System.Text;
 using Kiln;
 using SkiaSharp;
 
@@ -23,23 +21,5 @@ public static class Assets
 
     private static SvgArt File(string name) => Files.GetOrAdd(name, static name => new SvgArt(Path.Combine(Folder, "Icons", name + ".svg")));
 
-    /// <summary>The typefaces lie in the resources of a package: an index of paths, offsets and sizes, then the files.</summary>
-    public static SKTypeface Typeface(string file)
-    {
-        Assembly package = Assembly.LoadFrom(Path.Combine(Folder, "Inter.dll"));
-        using Stream resources = package.GetManifestResourceStream("!AvaloniaResources")!;
-        using BinaryReader reader = new(resources, Encoding.UTF8);
-        int indexLength = reader.ReadInt32();
-        _ = reader.ReadInt32();
-        for (int left = reader.ReadInt32(); left > 0; left--)
-        {
-            (string path, int offset, int size) = (reader.ReadString(), reader.ReadInt32(), reader.ReadInt32());
-            if (path.EndsWith(file, StringComparison.Ordinal))
-            {
-                resources.Position = sizeof(int) + indexLength + offset;
-                return SKTypeface.FromData(SKData.CreateCopy(reader.ReadBytes(size)));
-            }
-        }
-        throw new FileNotFoundException("No such typeface.", file);
-    }
+    public static SKTypeface Typeface(string file) => FontPackage.Load(Path.Combine(Folder, "Inter.dll"), file);
 }

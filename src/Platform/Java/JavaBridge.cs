@@ -1,7 +1,7 @@
 using System.Globalization;
 using Kiln;
 
-namespace Platform;
+namespace Platform.Java;
 
 /// <summary>
 /// Stands in for the Java side of a phone: the few classes that the game asks, answering what the host and the build know.

@@ -1,4 +1,4 @@
-namespace Platform;
+namespace Platform.Java;
 
 /// <summary>
 /// A handle of the device's Java side. Here it answers from tables that hold its own members and the static ones of its class;

@@ -1,4 +1,4 @@
-namespace Platform;
+namespace Platform.OnlineServices;
 
 /// <summary>What the purchase store needs to be up before it starts.</summary>
 public interface IOnlineServices

@@ -1,6 +1,6 @@
 using Kiln;
 
-namespace Platform;
+namespace Platform.OnlineServices;
 
 /// <summary>Stands in for the online services. There is nothing to start, but the answer takes its time as theirs does.</summary>
 public sealed class LocalOnlineServices : IOnlineServices

@@ -1,5 +1,5 @@
 using Kiln;
-using Platform;
+using Platform.Java;
 using QuenMark.Utils;
 
 namespace Quenmark.BuildInfo;

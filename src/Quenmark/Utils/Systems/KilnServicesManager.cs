@@ -1,5 +1,5 @@
 using Kiln;
-using Platform;
+using Platform.OnlineServices;
 
 namespace QuenMark.Utils;
 

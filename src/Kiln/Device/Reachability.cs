@@ -1,8 +1,0 @@
-namespace Kiln;
-
-public enum Reachability
-{
-    None,
-    MobileNetwork,
-    LocalNetwork,
-}
