@@ -135,7 +135,7 @@ public sealed class BiEvents(Action<string, Dictionary<string, object?>?> sendEv
         return both;
     }
 
-    private static JObject? Parse(JToken? text) => text?.Type == JTokenType.String ? JToken.Parse((string)text!) as JObject : null;
+    private static JObject? Parse(JToken? text) => text is JValue { Value: string json } ? JToken.Parse(json) as JObject : null;
 
     private static string ToText(float revenue) => revenue.ToString("F8", CultureInfo.InvariantCulture);
 

@@ -1,4 +1,5 @@
 using System.Net;
+using Kiln;
 
 namespace Quenmark.Tests.BiAnalytics;
 
@@ -48,6 +49,31 @@ public sealed class SendingTests
         Assert.Empty(client.Requests);
         client.Restart(isKilled: true, configure: static _ => { });
         Assert.Equal(["first_launch", "new_session default", "shop_opened"], client.Take(4)[..3]);
+    }
+
+    [Fact]
+    public void WithoutAnAddressTheEventsStayBelowAMegabyte()
+    {
+        using BiClient client = new(configure: static config => config.RequestUrl = "");
+        for (int i = 0; i < 150; i++)
+        {
+            client.Client.SendEvent("shop_opened", new() { ["number"] = i, ["long"] = new string('x', 10_000) });
+            client.Host.Step();
+        }
+        string folder = Path.Combine(client.Host.PersistentFolder, "BI");
+        Assert.InRange(new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).Sum(static file => file.Length), 500_000, 1_000_000);
+        client.Restart(configure: static _ => { });
+        client.WaitFor(() => Numbers(client).Contains("149"));
+    }
+
+    [Fact]
+    public void WithoutItsFolderEventsStillArrive()
+    {
+        HeadlessHost host = new();
+        WholeFile.Write(Path.Combine(host.PersistentFolder, "BI"), "in the way");
+        using BiClient client = new(host);
+        client.Client.SendEvent("shop_opened", null);
+        Assert.Equal(["first_launch", "new_session default", "shop_opened"], client.Take(3));
     }
 
     [Fact]
@@ -109,8 +135,8 @@ public sealed class SendingTests
             return arrived.Count >= sent;
         });
         Assert.Equal(Enumerable.Range(1, sent).Select(static number => $"{number}"), arrived);
-
-        static IEnumerable<string> Numbers(BiClient client) =>
-            client.TakeRecords().Select(static record => $"{record.SelectToken("event_data.event_data.number")}").Where(static number => number.Length > 0);
     }
+
+    private static IEnumerable<string> Numbers(BiClient client) =>
+        client.TakeRecords().Select(static record => $"{record.SelectToken("event_data.event_data.number")}").Where(static number => number.Length > 0);
 }

@@ -3,7 +3,7 @@ namespace Quenmark.BiAnalytics.Configuration;
 /// <summary>Sizes are in bytes, times in seconds.</summary>
 public sealed class BiConfig
 {
-    /// <summary>The collector's address. While it is empty, events wait on disk.</summary>
+    /// <summary>The collector's address. While it is empty, the latest events wait on disk.</summary>
     public string? RequestUrl;
 
     /// <summary>A longer absence begins a new session.</summary>

@@ -6,8 +6,15 @@ namespace Quenmark.BiAnalytics.Sending;
 /// <summary>The events on disk. When they take too much room, the oldest go.</summary>
 internal sealed class RequestEventsQueueStorage(BiSettings settings, IStringsStreamFileProvider storageStringsStreamFileProvider, string folder)
 {
+    /// <summary>Each file has a backup, so that all together stay below a megabyte: nobody may ever ask for them.</summary>
+    private const int MostBytesWithoutCollector = 400 << 10;
+
+    private int MostBytes => string.IsNullOrEmpty(settings.Config.RequestUrl)
+        ? Math.Min(settings.Config.EventsStorageTotalSize, MostBytesWithoutCollector)
+        : settings.Config.EventsStorageTotalSize;
+
     private bool IsStorageFull =>
-        new DirectoryInfo(folder).EnumerateFiles().Sum(static file => file.Length) > settings.Config.EventsStorageTotalSize;
+        Directory.Exists(folder) && new DirectoryInfo(folder).EnumerateFiles().Sum(static file => file.Length) > MostBytes;
 
     public void Initialize() => storageStringsStreamFileProvider.Initialize();
 

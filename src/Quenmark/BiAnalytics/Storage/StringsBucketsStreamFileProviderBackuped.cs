@@ -21,9 +21,11 @@ public sealed class StringsBucketsStreamFileProviderBackuped(
     {
         foreach (string path in new[] { bucketsFolderPath, bucketsTempFolderPath, bucketsBackupFolderPath })
         {
-            Directory.CreateDirectory(path);
+            Try(() => Directory.CreateDirectory(path));
         }
-        foreach (string path in Directory.GetFiles(bucketsFolderPath))
+        string[] files = [];
+        Try(() => files = Directory.GetFiles(bucketsFolderPath));
+        foreach (string path in files)
         {
             string name = Path.GetFileName(path);
             if (int.TryParse(name, NumberStyles.None, CultureInfo.InvariantCulture, out int id) && name == Name(id))
