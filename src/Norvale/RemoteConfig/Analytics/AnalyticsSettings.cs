@@ -91,7 +91,7 @@ public sealed class FacebookEventMappingInfo
 public sealed class RevenueEventsInfo
 {
     [Required] public float Revenue;
-    [Required] public string Event = "";
+    [Required, MinLength(1)] public string Event = "";
 }
 
 /// <summary>An event that reports the revenue of each period.</summary>

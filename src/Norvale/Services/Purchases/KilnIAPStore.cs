@@ -116,7 +116,8 @@ public sealed class KilnIAPStore : IStore, IStoreListener
         _pendingPurchasesPusher.ProcessPendingPurchaseProductsList(isProcessed, purchase);
         if (begun is not null)
         {
-            Report(begun, purchase);
+            // The player has it: no failure may make the store deliver it again.
+            Guard.Run((begun, purchase), static bought => Report(bought.begun, bought.purchase));
         }
         return isProcessed ? PurchaseProcessingResult.Complete : PurchaseProcessingResult.Pending;
     }

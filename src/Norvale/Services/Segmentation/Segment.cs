@@ -1,3 +1,4 @@
+using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Services.Ads;
@@ -98,6 +99,7 @@ public sealed class Segment : BaseSystem<Segment>, ISegmentationManager
         {
             most.SetValue(price);
         }
+        LogAttribute(bundle.Id);
         if (FindInstance<IapInstanceAttribute>(AttributeNames.IapInstance, bundle.Id) is { } instance)
         {
             CountPurchase(instance, price);
@@ -122,6 +124,11 @@ public sealed class Segment : BaseSystem<Segment>, ISegmentationManager
         purchases.Get<IntegerAttribute>(PurchasesAttribute.AllBuys).Apply(1);
         purchases.Get<CompositeDateAttributeArray>(PurchasesAttribute.Conversion).ApplyValue(1);
     }
+
+    /// <summary>A bundle without an attribute of its own is a slip in the configuration. This shows it.</summary>
+    private void LogAttribute(string? id) => Host.Current.Log.Write(
+        $"[Attributes] Track attribute data with id {id}\nAttributes in container\n"
+        + string.Concat(_container.Attributes().Select(static one => $"attribute = {one.Key}    type = {one.Value.GetType().Name}")));
 
     private void FillAttributes()
     {

@@ -52,6 +52,7 @@ public sealed class AdsProviderAnalystTests
         }
         ScriptedAds.WaitUntil(game.Host, () => placement.CanShow); // the next one has loaded
         Assert.Contains("ad_loaded {ad_type: rewarded, status: success, revenue: 0.00000000, additional_info: ", Story(provider));
+        Assert.Matches("(?s)ad_request_rewarded {request_load: success}.*ad_loaded", Story(provider));
         Assert.InRange(AdPlacements.LastRewardedShowTime, before, game.Host.Clock.LocalNow);
         Assert.Equal(2, Segment.Instance.Get<CompositeDateAttributeArray>(AttributeNames.EcpmRewarded).GetValue().Key);
     }

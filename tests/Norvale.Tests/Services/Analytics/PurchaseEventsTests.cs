@@ -3,6 +3,7 @@ using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
 using Norvale.Services.Segmentation;
 using Platform.Store;
+using Quenmark.BiAnalytics;
 using Quenmark.UserSegmentation.Attribution.Attributes;
 
 namespace Norvale.Tests;
@@ -34,6 +35,14 @@ public sealed class PurchaseEventsTests
         Assert.Empty(reports.Take());
         reports.Dispose();
     }
+
+    [Theory]
+    [InlineData(null)]
+    [InlineData("")]
+    [InlineData("practice")]
+    [InlineData("{\"Payload\":5}")]
+    [InlineData("{\"Payload\":null}")]
+    public void AReceiptOfAnotherKindNamesNoOrder(string? receipt) => Assert.Equal("", BiEvents.ParseReceipt(receipt));
 
     private static void Register(Reports reports, bool isConfirmation)
     {

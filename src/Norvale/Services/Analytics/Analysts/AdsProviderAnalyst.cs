@@ -28,10 +28,10 @@ public sealed class AdsProviderAnalyst(AnalyticsController analytics)
     public void Initialize()
     {
         IAdMediation mediation = AdServices.Mediation;
+        SubscribeOnOutcomes(mediation);
         SubscribeOnFullscreen(AdTypes.Interstitial, mediation.Interstitial);
         SubscribeOnFullscreen(AdTypes.Rewarded, mediation.Rewarded);
         SubscribeOnFormat(AdTypes.Banner, mediation.Banner);
-        SubscribeOnOutcomes(mediation);
         if (AdsManager.Instance.IsInitialized)
         {
             Subscribe();
