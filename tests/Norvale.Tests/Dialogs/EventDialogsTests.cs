@@ -45,6 +45,19 @@ public sealed class EventDialogsTests
         Assert.Contains("Collect", level.FindAll<Label>().Select(static label => label.Text));
     }
 
+    [Fact]
+    public void ANewEventPresentsItselfOnce()
+    {
+        using StartedGame game = StartNew(Monday.AddHours(9));
+        game.Host.StepUntil(static () => StartedGame.Dialogs.GetActiveDialog<SimpleEventsChainOfTilesRewardsDialogController>() is not null);
+        game.Host.StepFor(2);
+        StartedGame.Dialogs.CloseAllActiveDialogs(force: true);
+
+        using StartedGame again = new(game.Host.Restart());
+        again.Host.StepFor(5);
+        Assert.False(StartedGame.Dialogs.HasActiveDialog());
+    }
+
     [Theory]
     [InlineData(0, 3, "0/2")]
     [InlineData(3, 30, "7/12")]

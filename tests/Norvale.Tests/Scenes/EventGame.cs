@@ -13,7 +13,17 @@ internal static class EventGame
 
     public static SimpleEventsLogicModulePublicInfo Info => Events.Info;
 
+    /// <summary>The event has presented itself, and the player has closed it.</summary>
     public static StartedGame Start(DateTime now, int level = 30, Action? prepare = null)
+    {
+        StartedGame game = StartNew(now, level, prepare);
+        game.Host.StepFor(1);
+        StartedGame.Dialogs.CloseAllActiveDialogs(force: true);
+        game.Host.StepUntil(static () => !StartedGame.Dialogs.HasActiveDialog());
+        return game;
+    }
+
+    public static StartedGame StartNew(DateTime now, int level = 30, Action? prepare = null)
     {
         HeadlessHost host = new();
         host.Calendar.SetUtcNow(now);
