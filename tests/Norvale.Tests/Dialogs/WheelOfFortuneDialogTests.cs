@@ -112,6 +112,9 @@ public sealed class WheelOfFortuneDialogTests
         Assert.StartsWith("19:59:5", icon.Find<Label>()!.Text);
 
         using StartedGame game = new(yesterday.Host.Restart(TimeSpan.FromHours(20) - TimeSpan.FromSeconds(25)));
+        game.Host.StepFor(1);
+        StartedGame.Dialogs.CloseAllActiveDialogs(force: true); // a new event has presented itself
+        game.Host.StepFor(1);
         WheelOfFortuneDialogView view = Open(game).Find<WheelOfFortuneDialogView>()!;
         Assert.Equal((false, true), (view.SpinFreeButton.Active, view.LockedButton.Active));
         Assert.Empty(ScreenFaults.Find(game.Host));

@@ -20,7 +20,9 @@ public abstract class BaseLevelTutorialDialogController : BaseDialogController
 
     protected CharacterMessageTutorialView CharacterMessageView { get; private set; } = null!;
 
-    protected GameAlphabetController Wheel => GameScreenController.AlphabetController;
+    protected GameAlphabetView AlphabetView => GameScreenController.AlphabetView;
+
+    protected GameAlphabetController Wheel => AlphabetView.GameAlphabetController;
 
     public virtual void Initialize(GameScreenController gameScreenController) => GameScreenController = gameScreenController;
 

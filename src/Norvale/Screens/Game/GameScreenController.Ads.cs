@@ -1,9 +1,7 @@
 using System.Globalization;
-using System.Numerics;
 using Kiln;
 using Norvale.Dialogs;
 using Norvale.Services.Ads;
-using QuenMark.Utils;
 
 namespace Norvale.Screens;
 
@@ -13,6 +11,8 @@ public sealed partial class GameScreenController
     private const int LongestUniqueId = 15;
 
     private static readonly HostLocal<bool> OpenedWithBanner = new();
+
+    private readonly GameScreenBannerView _bannerView;
 
     /// <summary>The board of the last level leaves room for a banner.</summary>
     public static bool LevelOpenedWithBanner
@@ -28,15 +28,6 @@ public sealed partial class GameScreenController
         {
             BannerSwitchDialogComponent.ShowBanner();
         }
-    }
-
-    /// <summary>What the system keeps of the lower edge, and the banner or a little air.</summary>
-    private static float FindBottomInset()
-    {
-        float banner = LevelOpenedWithBanner
-            ? CanvasScaler.Instance.GetBannerSize(AdsManager.Instance.Banner?.GetBannerLayout().Size ?? Vector2.Zero).Y
-            : WithoutBannerBottomOffset;
-        return MathF.Round(CanvasScaler.Instance.SafeArea.OffsetBottom + banner);
     }
 
     private void SetAdExtraData()

@@ -63,9 +63,9 @@ public sealed partial class GameScreenController
             isOpen.TrySetResult();
             DialogsManager.Instance.TryCloseNotification();
         };
-        dialog.OnCloseStart += _ => _gameBoardCanvasGroup.FadeTo(1, BoardFadeTime);
+        dialog.OnCloseStart += _ => _view.FadeTo(1, BoardFadeTime);
         dialog.OnClose += static _ => ScreensRouter.Instance.OnLoadingDialogClosed();
-        _gameBoardCanvasGroup.FadeTo(0, BoardFadeTime);
+        _view.FadeTo(0, BoardFadeTime);
         AlphabetController.ComboController.ResetEffects(withAnimation: false);
         BannerSwitchDialogComponent.HideBanner();
         CrosswordController.OnLevelComplete();

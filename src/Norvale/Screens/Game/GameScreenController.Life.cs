@@ -57,18 +57,18 @@ public sealed partial class GameScreenController
     {
         CrosswordController.OnCellClick += OnCrosswordCellClicked;
         CrosswordController.OnCrosswordWordGuessed += CheckGameState;
-        Array.ForEach(_hintViews, view => view.Use += OnHintClick);
-        _levelNumber.Caption.Text = Localization.Instance.Controller.GetFormatted(
-            LocalizationKeys.MainScreenPlayButtonTitleKey, LevelInfo.LevelId + 1);
-        _shuffleButton.IsInteractable = true;
-        _bonusWordsView.Active = GameLogicModules.BonusWords.IsGameScreenButtonActive;
-        GameScreenRewardedButton.Active = GameSettings.Instance.GameScreenRewardedButtonSettings.Unlocked;
-        LevelOpenedWithBanner = AdsManager.Instance.GetPlacement(AdConst.BannerGameScreen)!.CanShow;
-        _gameBoard.Padding = _gameBoard.Padding with { Bottom = GameScreenLocker.BottomInset = FindBottomInset() };
-        _dictionaryButton.Active = GameSettings.Instance.DictionarySettings.Unlocked;
+        Array.ForEach(_view.HintViews, view => view.Use += OnHintClick);
+        _view.UpdateHeaderViews(LevelInfo.LevelId);
+        _view.ShuffleButton.IsInteractable = true;
+        _view.BonusWordsView.Active = GameLogicModules.BonusWords.IsGameScreenButtonActive;
+        _bannerView.Setup(out bool canShowBanner);
+        LevelOpenedWithBanner = canShowBanner;
         CrosswordController.SetLevelInfo(LevelInfo);
-        List<BaseCrosswordMechanics> mechanics = MakeMechanics();
-        CleanMechanicsDataIfLevelIsReset(mechanics);
+        List<BaseCrosswordMechanics> mechanics = LevelMechanics.Make(CrosswordController, _view.BonusWordsView);
+        if (Progress.CrosswordState.Length == 0)
+        {
+            LevelMechanics.StartOver(mechanics);
+        }
         CrosswordController.Setup(this, mechanics, []);
         SetupProcessors();
         AnalyticsController analytics = AnalyticsController.Instance;
@@ -84,8 +84,8 @@ public sealed partial class GameScreenController
     {
         if (withFade)
         {
-            _gameBoardCanvasGroup.Alpha = 0;
-            _gameBoardCanvasGroup.FadeTo(1, ShowFadeTime);
+            _view.Alpha = 0;
+            _view.FadeTo(1, ShowFadeTime);
         }
         SetAdExtraData();
         base.Show(isPanelSelected, false);
@@ -111,7 +111,7 @@ public sealed partial class GameScreenController
     {
         base.BeforeHide();
         _gameProcessors.ForEach(static processor => processor.OnGameScreenClosed());
-        Array.ForEach(_hintViews, view => view.Use -= OnHintClick);
+        Array.ForEach(_view.HintViews, view => view.Use -= OnHintClick);
         CrosswordController.OnCellClick -= OnCrosswordCellClicked;
         CrosswordController.OnCrosswordWordGuessed -= CheckGameState;
     }

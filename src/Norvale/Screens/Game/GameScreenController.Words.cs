@@ -43,7 +43,7 @@ public sealed partial class GameScreenController
             currentWord.ReleaseCharacters(SelectWordResult.AlreadyFound);
             if (!CrosswordController.ShowAlreadyFoundedWord(word))
             {
-                _bonusWordsView.PlayPulseAnimation(withSound: false);
+                _view.BonusWordsView.PlayPulseAnimation(withSound: false);
             }
             CrosswordController.OnWordAlreadyFound();
             return SelectWordResult.AlreadyFound;
@@ -83,12 +83,12 @@ public sealed partial class GameScreenController
         BonusWordsLogicModule bonusWords = GameLogicModules.BonusWords;
         CrosswordController.OnBonusWordFound(word);
         bonusWords.UpTaskProgress();
-        if (!_bonusWordsView.Active)
+        if (!_view.BonusWordsView.Active)
         {
-            (_bonusWordsView.Active, _bonusWordsView.Alpha) = (true, 0);
-            _bonusWordsView.FadeTo(1, BonusButtonFadeTime);
+            (_view.BonusWordsView.Active, _view.BonusWordsView.Alpha) = (true, 0);
+            _view.BonusWordsView.FadeTo(1, BonusButtonFadeTime);
         }
-        Tween flight = currentWord.CollectBonusWord(_bonusWordsView.CollectBonusWordsTargetRect, () =>
+        Tween flight = currentWord.CollectBonusWord(_view.BonusWordsView.CollectBonusWordsTargetRect, () =>
         {
             TutorialsController.Instance.SetEvent(TutorialType.BonusWordsButton);
             if (State != GameState.Complete)
@@ -96,7 +96,7 @@ public sealed partial class GameScreenController
                 bonusWords.TryAutoOpenBonusWordsDialog();
             }
         });
-        Tween.DelayedCall(flight.Duration - PulseLead, () => _bonusWordsView.PlayPulseAnimation(withSound: true));
+        Tween.DelayedCall(flight.Duration - PulseLead, () => _view.BonusWordsView.PlayPulseAnimation(withSound: true));
         AnalyticsController.Instance.SetBonusWordsCount(bonusWords.CurrentTask.CurrentWordsCollectedCount);
     }
 
@@ -134,12 +134,20 @@ public sealed partial class GameScreenController
     public void ShowAlphabetTutorialForFirstUnguessedWord(bool withTrail, bool darkTrail) =>
         AlphabetController.ShowTutorial(CrosswordController.GetFirstUnguessedWord(), withTrail, darkTrail);
 
+    private void PlayWordSound()
+    {
+        if (!AlphabetController.ComboController.TryPlayComboAudio())
+        {
+            AudioController.Instance.PlayAudioAction(AudioActionType.WordSuccessFinish);
+        }
+    }
+
     private void ShuffleAlphabet()
     {
-        _shuffleButton.IsInteractable = false;
+        _view.ShuffleButton.IsInteractable = false;
         AlphabetController.ShuffleCharacters(() =>
         {
-            _shuffleButton.IsInteractable = true;
+            _view.ShuffleButton.IsInteractable = true;
             OnShuffleAlphabet?.Invoke();
         });
         AudioController.Instance.PlayAudioAction(AudioActionType.Shuffle);

@@ -113,7 +113,7 @@ public sealed class ParachuteHintController(GameScreenController gameController)
         }
         ZeroValueShowed = false;
         List<CrosswordCharacterController> cells =
-            Crossword.GetRandomAvailableCharactersFromDifferentColumns(Math.Min(amount, _cashedParachuteCount));
+            Crossword.Picker.GetRandomAvailableCharactersFromDifferentColumns(Math.Min(amount, _cashedParachuteCount));
         if (cells.Count == 0)
         {
             return;

@@ -35,7 +35,7 @@ public sealed class PlaneHintController(GameScreenController gameController) : B
     {
         List<CrosswordCharacterController> found = [];
         CrosswordCharacterController? rewarded = null;
-        foreach (WordInfo word in Crossword.GetRandomHintableWords(check: true))
+        foreach (WordInfo word in Crossword.Picker.GetRandomHintableWords(check: true))
         {
             if (found.Count >= hintsCount)
             {

@@ -94,13 +94,7 @@ public sealed partial class CrosswordController
     public void OnCharacterFound(List<CrosswordCharacterController> cells) =>
         cells.ForEach(cell => OnCellHintedAnimation(cell, fromHint: false, simply: false));
 
-    public void OnWordDelivered()
-    {
-        if (!GameScreenController.AlphabetController.ComboController.TryPlayComboAudio())
-        {
-            AudioController.Instance.PlayAudioAction(AudioActionType.WordSuccessFinish);
-        }
-    }
+    public void OnWordDelivered() => WordDelivered?.Invoke();
 
     public void OnBonusWordFound(string word)
     {

@@ -21,12 +21,11 @@ public sealed partial class CrosswordController : Grid, IPlayedCrossword, IEvent
     private readonly Dictionary<CrosswordCharacterController, List<CharacterPosition>> _cellsWordInfoMap = [];
     private readonly List<string> _alreadyFoundWords = [];
 
-    /// <summary>Starts over with each level, so that the same level has its surprises in the same cells.</summary>
-    private Random _random = new(0);
+    private readonly LevelMemory _memory;
 
     public CrosswordController()
     {
-        Spacing = 6;
+        (Spacing, _memory) = (6, new LevelMemory(this, _alreadyFoundWords));
         Traits.Add(RewardCellTutorial);
     }
 
@@ -38,9 +37,15 @@ public sealed partial class CrosswordController : Grid, IPlayedCrossword, IEvent
 
     public event Action? OnBonusWordGuessed;
 
+    /// <summary>The last letter of a found word has landed.</summary>
+    public event Action? WordDelivered;
+
     public LevelInfo LevelInfo { get; private set; } = null!;
 
     public GameScreenController GameScreenController { get; private set; } = null!;
+
+    /// <summary>Starts over with each level, so that the same level has its surprises in the same cells.</summary>
+    public CellPicker Picker { get; private set; } = null!;
 
     /// <summary>By row and column.</summary>
     public CrosswordCharacterController[,] Cells { get; private set; } = new CrosswordCharacterController[0, 0];
@@ -61,6 +66,8 @@ public sealed partial class CrosswordController : Grid, IPlayedCrossword, IEvent
 
     private static PlayerInventory Inventory => PlayerInventory.Instance;
 
+    private static GameLevelData Progress => Inventory.LocalPlayerData.GameProgress.GameLevel;
+
     private static string Locale => Inventory.LocalPlayerData.Settings.OriginalLocaleName;
 
     /// <summary>Comes before <see cref="Setup"/>.</summary>
@@ -71,7 +78,7 @@ public sealed partial class CrosswordController : Grid, IPlayedCrossword, IEvent
         IReadOnlyList<BaseCrosswordMechanics> crosswordsMechanics,
         IReadOnlyList<BaseConfiguredCrosswordMechanics> configuredCrosswordsMechanics)
     {
-        _random = new Random(LevelInfo.LevelId);
+        Picker = new CellPicker(this);
         GameScreenController = gameScreenController;
         _alreadyFoundWords.Clear();
         _cellGradientMapper.SetupGradientTextureForCells();
@@ -85,6 +92,21 @@ public sealed partial class CrosswordController : Grid, IPlayedCrossword, IEvent
         LevelHasSeparatedWord = GetAllSeparateWords().Any();
         AnalyticsController.Instance.TrackLevelOpen(
             this, LevelInfo.Type, Locale, LevelInfo.LevelId, Mechanics, Inventory.CloudPlayerData.Coins.CoinsCount, LevelInfoState, LevelInfo, LevelHasSeparatedWord);
+    }
+
+    public void SaveCrosswordsState()
+    {
+        if (!_mechanics.Exists(mechanic => mechanic.SaveCrosswordState(LevelInfo, AlreadyFoundWords)))
+        {
+            _memory.Save();
+        }
+    }
+
+    public AnalyticsController.LevelInfoState RestoreCrosswordState()
+    {
+        AnalyticsController.LevelInfoState state = _memory.Restore();
+        AnalyticsController.Instance.TrackLevelState(LevelInfo.Type, Locale, LevelInfo.LevelId, state, LevelInfo.LevelSource, LevelInfo.CorrectId);
+        return state;
     }
 
     /// <summary>Makes the cells as large as they fit into a board of this size.</summary>
@@ -175,7 +197,7 @@ public sealed partial class CrosswordController : Grid, IPlayedCrossword, IEvent
         EventClick?.Invoke();
     }
 
-    private CrosswordCharacterController CellOf(WordInfo word, int index)
+    internal CrosswordCharacterController CellOf(WordInfo word, int index)
     {
         IntVector2 place = word.CharacterPosition(index);
         return Cells[place.x, place.y];

@@ -104,8 +104,8 @@ public sealed class RewardCellsCrosswordsMechanics(CrosswordController crossword
 
     /// <summary>A word that crosses no other one needs help most.</summary>
     private WordInfo? FindWord() =>
-        CrosswordController.GetRandomHintableWord([.. CrosswordController.GetAllSeparateWords()], check: true)
-        ?? CrosswordController.GetRandomHintableWord(check: true);
+        CrosswordController.Picker.GetRandomHintableWord([.. CrosswordController.GetAllSeparateWords()], check: true)
+        ?? CrosswordController.Picker.GetRandomHintableWord(check: true);
 
     private void TryDeactivateRewardCell(CrosswordCharacterController cell)
     {

@@ -66,7 +66,7 @@ public sealed class SimpleEventsCatchElementCrosswordsMechanics(
 
     public override void CreateMechanic()
     {
-        if (CrosswordController.GetRandomAvailableCharacterWithoutMechanics() is { } cell)
+        if (CrosswordController.Picker.GetRandomAvailableCharacterWithoutMechanics() is { } cell)
         {
             InitElementToCatchCharacter(cell, withAnimation: true);
             int attempts = FindAttempts();

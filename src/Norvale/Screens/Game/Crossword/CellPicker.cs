@@ -3,18 +3,22 @@ using Norvale.Data;
 
 namespace Norvale.Screens;
 
-// Where hints and surprises go. Words are picked with the game's dice; cells with those of the level, which fall the same
-// way each time it is played.
-public sealed partial class CrosswordController
+/// <summary>
+/// Where hints and surprises go. Words are picked with the game's dice; cells with those of the level, which fall the same
+/// way each time it is played.
+/// </summary>
+public sealed class CellPicker(CrosswordController crossword)
 {
-    public WordInfo? GetRandomHintableWord(bool check) => GetRandomHintableWord(LevelInfo.Words, check);
+    private readonly Random _random = new(crossword.LevelInfo.LevelId);
+
+    public WordInfo? GetRandomHintableWord(bool check) => GetRandomHintableWord(crossword.LevelInfo.Words, check);
 
     /// <summary>From a random one on, the first word to which a hint can still be given.</summary>
     /// <param name="check">Prefers the word whose closed letter stands nearest to its beginning.</param>
     public WordInfo? GetRandomHintableWord(IReadOnlyList<WordInfo> words, bool check) => FindHintableWords(words, check).FirstOrDefault();
 
     /// <summary>All such words; each comes once for every letter that makes it one.</summary>
-    public List<WordInfo> GetRandomHintableWords(bool check) => [.. FindHintableWords(LevelInfo.Words, check)];
+    public List<WordInfo> GetRandomHintableWords(bool check) => [.. FindHintableWords(crossword.LevelInfo.Words, check)];
 
     public CrosswordCharacterController? GetRandomAvailableCharacterFromList(
         List<CrosswordCharacterController> cells, ICollection<CrosswordCharacterController>? exclude) =>
@@ -24,11 +28,11 @@ public sealed partial class CrosswordController
     public List<CrosswordCharacterController> GetRandomAvailableCharactersFromDifferentColumns(int count)
     {
         List<CrosswordCharacterController> picked = [];
-        int columns = CharacterCellsColumnsList.Count;
+        int columns = crossword.CharacterCellsColumnsList.Count;
         int first = _random.Next(columns);
         for (int i = 0; i < columns * columns && picked.Count < count; i++)
         {
-            if (GetRandomAvailableCharacterFromList(CharacterCellsColumnsList[(first + i) % columns], picked) is { } cell)
+            if (GetRandomAvailableCharacterFromList(crossword.CharacterCellsColumnsList[(first + i) % columns], picked) is { } cell)
             {
                 picked.Add(cell);
             }
@@ -37,7 +41,7 @@ public sealed partial class CrosswordController
     }
 
     public CrosswordCharacterController? GetRandomAvailableCharacterWithoutMechanics() =>
-        FindFromRandomPlace(CharacterCellsList, static cell => cell.IsHintable && cell.CrosswordMechanics == CrosswordMechanics.None);
+        FindFromRandomPlace(crossword.CharacterCellsList, static cell => cell.IsHintable && cell.CrosswordMechanics == CrosswordMechanics.None);
 
     private CrosswordCharacterController? FindFromRandomPlace(
         List<CrosswordCharacterController> cells, Func<CrosswordCharacterController, bool> isRight)
@@ -55,7 +59,7 @@ public sealed partial class CrosswordController
             for (int i = 0; i < words.Count; i++)
             {
                 WordInfo word = words[(start + i) % words.Count];
-                if (word.IsHintAvailable && (!check || (index < word.Word.Length && CellOf(word, index).IsHintable)))
+                if (word.IsHintAvailable && (!check || (index < word.Word.Length && crossword.CellOf(word, index).IsHintable)))
                 {
                     yield return word;
                 }

@@ -1,41 +1,40 @@
 using Norvale.Data;
+using Norvale.GameLogicModules;
 using Norvale.RemoteConfig;
+using Norvale.Services;
 using Norvale.Tutorials;
 
 namespace Norvale.Screens;
 
-// What can make the level special.
-public sealed partial class GameScreenController
+/// <summary>What can make a level special.</summary>
+public static class LevelMechanics
 {
-    private List<BaseCrosswordMechanics> MakeMechanics()
+    public static List<BaseCrosswordMechanics> Make(CrosswordController crossword, BonusWordsView bonusWordsView)
     {
+        SimpleEventsLogicModule events = GameLogic.Instance.SimpleEvents;
         List<BaseCrosswordMechanics> mechanics =
         [
-            new SimpleEventsCatchElementCrosswordsMechanics(CrosswordController, Services.DataServices.Local, GameLogicModules.SimpleEvents),
-            new SimpleEventsCollectWordsCrosswordsMechanics(CrosswordController, _bonusWordsView, GameLogicModules.SimpleEvents),
+            new SimpleEventsCatchElementCrosswordsMechanics(crossword, DataServices.Local, events),
+            new SimpleEventsCollectWordsCrosswordsMechanics(crossword, bonusWordsView, events),
         ];
         if (GameSettings.Instance.LevelMechanicsSettings.CoinWords.Enabled)
         {
-            mechanics.Add(new CoinWordsCrosswordsMechanics(CrosswordController));
+            mechanics.Add(new CoinWordsCrosswordsMechanics(crossword));
         }
         if (PlayGameButton.HardSkinIsActive)
         {
-            mechanics.Add(new HardLevelCrosswordsMechanics(CrosswordController));
+            mechanics.Add(new HardLevelCrosswordsMechanics(crossword));
         }
         if (GameSettings.Instance.RewardHintInCellSettings.Enabled)
         {
-            mechanics.Add(new RewardCellsCrosswordsMechanics(CrosswordController));
+            mechanics.Add(new RewardCellsCrosswordsMechanics(crossword));
         }
         return mechanics;
     }
 
     /// <summary>A level that starts over gets new surprises, and explains them again.</summary>
-    private static void CleanMechanicsDataIfLevelIsReset(List<BaseCrosswordMechanics> mechanics)
+    public static void StartOver(List<BaseCrosswordMechanics> mechanics)
     {
-        if (Progress.CrosswordState.Length > 0)
-        {
-            return;
-        }
         foreach (BaseCrosswordMechanics mechanic in mechanics)
         {
             if (mechanic.IsMechanicsCreatedOnLevel)
@@ -47,7 +46,7 @@ public sealed partial class GameScreenController
             if (mechanic.IsTutorialLevel)
             {
                 mechanic.ResetTutorialLevel();
-                Services.DataServices.Local.Delete(LocalPrefsKeys.MechanicsCurrentTutorialStep(mechanic.CrosswordMechanics));
+                DataServices.Local.Delete(LocalPrefsKeys.MechanicsCurrentTutorialStep(mechanic.CrosswordMechanics));
                 foreach (TutorialType tutorial in mechanic.AllMechanicsTutorials)
                 {
                     TutorialSetting.SetActivity(tutorial, true);

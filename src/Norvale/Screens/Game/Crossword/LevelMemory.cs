@@ -1,0 +1,98 @@
+using Newtonsoft.Json;
+using Norvale.Data;
+using Norvale.Services.Analytics;
+using Norvale.Services.Network;
+
+namespace Norvale.Screens;
+
+/// <summary>Keeps how far the player is with the level: they can close the game at any moment and find it as it was.</summary>
+/// <param name="foundWords">In the order in which they were found, bonus words too.</param>
+public sealed class LevelMemory(CrosswordController crossword, List<string> foundWords)
+{
+    private static PlayerInventory Inventory => PlayerInventory.Instance;
+
+    private static GameLevelData Progress => Inventory.LocalPlayerData.GameProgress.GameLevel;
+
+    private LevelInfo Level => crossword.LevelInfo;
+
+    public void Save() => Progress.CrosswordState = JsonConvert.SerializeObject(new CrosswordStateData(Level.LevelId, Level.Words, foundWords));
+
+    /// <summary>Opens what was open. A state of another level or language is of no use any more.</summary>
+    public AnalyticsController.LevelInfoState Restore()
+    {
+        if (CrosswordStateData.Parse(Progress.CrosswordState) is not { } saved || !IsOfThisLevel(saved))
+        {
+            Progress.CrosswordState = "";
+            return AnalyticsController.LevelInfoState.Start;
+        }
+        foreach (CrosswordWordState savedWord in saved.Words)
+        {
+            if (crossword.GetWordInfoBySelectedWord(savedWord.Word) is not { } word)
+            {
+                continue;
+            }
+            if (savedWord.IsGuessed)
+            {
+                RestoreGuessed(word);
+            }
+            else
+            {
+                RestoreHints(word, savedWord);
+            }
+        }
+        FindOpenWords();
+        // The pack may have changed: a word that is still to be found must not count as found.
+        foundWords.AddRange(saved.AlreadyFoundWords.Where(found =>
+            !foundWords.Contains(found) && crossword.GetWordInfoBySelectedWord(found) is not { IsGuessed: false }));
+        return AnalyticsController.LevelInfoState.Reopen;
+    }
+
+    private bool IsOfThisLevel(CrosswordStateData saved) =>
+        saved.LevelId == Level.LevelId
+        && saved.Locale == Inventory.LocalPlayerData.Settings.LocaleName
+        && saved.Words.TrueForAll(word => word.HintPositions.Concat(word.RewardPositions).All(index => index >= 0 && index < word.Word.Length));
+
+    /// <summary>The game may have ended while a word's last letter was on its way: it is open, so it is found.</summary>
+    private void FindOpenWords()
+    {
+        WordInfo[] open = [.. Level.Words.Where(static word => !word.IsGuessed && !word.IsHintAvailable)];
+        foreach (WordInfo word in open)
+        {
+            RestoreGuessed(word);
+            foundWords.Add(word.Word);
+            Inventory.LocalPlayerData.GameProgress.WordDictionary.AddWordToGameDictionary(word.Word, bonusWord: false);
+        }
+        if (open.Length > 0 && crossword.IsAllWordsGuessed())
+        {
+            Inventory.CloudPlayerData.Miles.IncreaseMilesCountOnWordFounded(crossword.GetGuessedWordsCount());
+        }
+    }
+
+    private void RestoreGuessed(WordInfo word)
+    {
+        word.IsGuessed = true;
+        foreach (CrosswordCharacterController cell in crossword.GetWordCharacterControllers(word))
+        {
+            cell.PlayShowCharacterAnimation(0, animated: false);
+            crossword.AddHint(cell, silence: true, fromFoundedWord: false);
+        }
+    }
+
+    private void RestoreHints(WordInfo word, CrosswordWordState saved)
+    {
+        word.HintPositions.Clear();
+        foreach (int index in saved.HintPositions)
+        {
+            crossword.CellOf(word, index).PlayShowHintAnimation(0, animated: false);
+            word.HintPositions.Add(index);
+        }
+        word.RewardPositions.UnionWith(saved.RewardPositions.Where(index => crossword.CellOf(word, index).IsHintable));
+        if (NetworkSystem.IsInternetAvailable)
+        {
+            foreach (int index in word.RewardPositions)
+            {
+                crossword.ShowRewardedButton(crossword.CellOf(word, index));
+            }
+        }
+    }
+}
