@@ -5,7 +5,7 @@ public readonly record struct LevelPlan(int Letters, int Words)
 {
     /// <summary>From this level on, counted from 1, this many letters are usual.</summary>
     private static readonly (int Level, double Letters)[] Climb =
-        [(1, 3), (5, 3), (6, 4), (40, 4.5), (80, 5), (220, 5.5), (420, 6), (700, 6.6), (1000, 7)];
+        [(1, 3), (5, 3), (6, 4), (12, 4.6), (30, 5.1), (90, 5.7), (220, 6.1), (450, 6.5), (1000, 7)];
 
     /// <summary>Two rhythms that rarely meet, so that nobody can tell what comes next.</summary>
     private static readonly double[] Wave = [0, 0.2, -0.3, 0.35, 0.1, -0.6, 0, 0.3, 0.55, -0.4], Ripple = [0, 0.2, -0.1, 0.15, -0.25, 0.1, -0.15];

@@ -110,6 +110,12 @@ public sealed class PackMaker(Language language, Lexicon lexicon)
         return 3 * words + 2 * joints + 2 * density + crossword.CellSize / 20
             - 0.4 * Math.Abs(crossword.Columns - crossword.Rows)
             - (level.Plan.Letters > 4 ? 4 * Math.Max(0, shortWords - 0.25) : 0)
+            + (BeginsWithItsKey(crossword) ? 10 : 0)
             + Charm(level.Wheel, level.Plan);
     }
+
+    /// <summary>In the first levels the word that everybody sees first lies on top, because the guide begins with it.</summary>
+    private bool BeginsWithItsKey(Crossword crossword) =>
+        _levels.Count < language.FirstKeys.Length
+        && crossword.Words[0].IsHorizontal && crossword.Words[0].Text == language.FirstKeys[_levels.Count];
 }
