@@ -1,3 +1,4 @@
+using Extensions.Localization;
 using Kiln;
 using Norvale.Data;
 using Norvale.GameLogicModules;
@@ -74,13 +75,17 @@ public sealed class GameSceneController : BaseSceneController
         LoadingScreen.Active = false;
         ScreensRouter.Instance.IsScreenReady = true;
         CheckCurrentStageBackground();
+        Localization.Instance.Controller.OnLanguageChange += CheckCurrentStageBackground;
         SaveManager.Instance.ReadProgress().Forget();
         AnalyticsHelper.GameScreen.TrackGameLoadingComplete();
     }
 
-    /// <summary>The picture on the screen may be an old one, or one that had to help out.</summary>
+    /// <summary>
+    /// The picture on the screen may be an old one, one that had to help out, or one from the journey in another language.
+    /// </summary>
     private void CheckCurrentStageBackground()
     {
+        _currentStageBackSource = null;
         ChaptersDataProvider provider = ChaptersDataProvider.Instance;
         ChapterStageInfo stage = GameLogic.Instance.Chapters.GetCurrentStage(out _, out _, 0);
         bool isOld = IsOldSource(provider.CurrentBackgroundSource, stage.ReadyBackSource, provider.LastSuccessfullyLoadedBackgroundSource);

@@ -37,7 +37,10 @@ public sealed class LocalizationController : ILocalizationController
         }
         _actualTexts = _localizationProvider.GetLocalization(language);
         _actualLanguage = language;
-        OnLanguageChange?.Invoke();
+        foreach (OnLanguageChange listener in Delegate.EnumerateInvocationList(OnLanguageChange))
+        {
+            Guard.Run(listener, static listener => listener());
+        }
     }
 
     public void ResetLanguage() => SetLanguage(_defaultLanguage);

@@ -11,12 +11,18 @@ public sealed class ShippedLevelsTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
-    [Fact]
-    public void EveryLevelOfTheChaptersIsAGoodCrossword()
+    public static TheoryData<string> Packs =>
+        [.. Directory.EnumerateDirectories(Path.Combine(AppContext.BaseDirectory, "assets", "Levels")).Select(static folder => Path.GetFileName(folder))];
+
+    [Theory]
+    [MemberData(nameof(Packs))]
+    public void EveryLevelOfTheChaptersIsAGoodCrossword(string language)
     {
+        _game.Settings.LevelsSettings.CreateConfigs([language]);
+        PlayerInventory.Instance.LocalPlayerData.Settings.SetLocalName(language);
         Assert.Equal(_game.Settings.ChaptersSettings.TotalLevelsCount, LevelInfo.TotalLevelsCount);
         HashSet<string> dictionary = [], wheels = [];
-        _game.Settings.LevelsSettings.Locales["en"].ReloadDictionary(dictionary);
+        _game.Settings.LevelsSettings.Locales[language].ReloadDictionary(dictionary);
         (string Word, int Letters)[] words = [.. dictionary.Select(static word => (word, LettersOf(word)))];
         BonusWordsSettings bonus = _game.Settings.BonusWordsSettings;
         List<string> problems = [];
@@ -107,5 +113,6 @@ public sealed class ShippedLevelsTests : IDisposable
     private static bool IsSpelledBy(char[] letters, string word) =>
         word.All(letter => word.Count(other => other == letter) <= letters.Count(other => other == letter));
 
-    private static int LettersOf(string word) => word.Aggregate(0, static (letters, letter) => letters | (1 << (letter - 'a')));
+    /// <summary>A bit for each letter, though some share one: enough to pass over most words quickly.</summary>
+    private static int LettersOf(string word) => word.Aggregate(0, static (letters, letter) => letters | (1 << (letter & 31)));
 }

@@ -61,9 +61,9 @@ public sealed class WordDialogsTests
         }
         dialog = StartedGame.Dialogs.ShowDictionaryDialog()!;
         game.Host.StepFor(1);
-        Assert.Equal("Wordn39", dialog.FindAll<DictionaryWordView>()[0].Text.Text);
+        Assert.Equal("WORDN39", dialog.FindAll<DictionaryWordView>()[0].Text.Text);
         game.Host.Tap(dialog.FindAll<DictionaryWordView>()[0]);
         game.Host.StepFor(1);
-        Assert.Equal("Wordn39", StartedGame.Dialogs.GetActiveDialog<WordDescriptionDialogController>()!.FindAll<Label>()[0].Text);
+        Assert.Equal("WORDN39", StartedGame.Dialogs.GetActiveDialog<WordDescriptionDialogController>()!.FindAll<Label>()[0].Text);
     }
 }

@@ -74,7 +74,7 @@ internal static class ScreenFaults
     }
 
     /// <summary>Text that is covered, faded or scrolled away is nobody's trouble.</summary>
-    private static bool IsSeen(Node node)
+    public static bool IsSeen(Node node)
     {
         Vector2 centre = node.WorldCenter;
         for (Node? above = node; above is not null; above = above.Parent)

@@ -31,7 +31,7 @@ internal sealed class SensiblePlayer(HeadlessHost host)
                     {
                         return true;
                     }
-                    Try();
+                    GoOn();
                     host.Step(20);
                     return false;
                 },
@@ -55,7 +55,7 @@ internal sealed class SensiblePlayer(HeadlessHost host)
                 }
                 if (StartedGame.Dialogs.HasActiveDialog() || StartedGame.Router.CurrentScreen == AppScreenType.Main)
                 {
-                    Try();
+                    GoOn();
                 }
                 else
                 {
@@ -67,7 +67,8 @@ internal sealed class SensiblePlayer(HeadlessHost host)
             atMostSeconds: 60);
     }
 
-    private void Try()
+    /// <summary>One step on the way: an answer, a closed dialog, or a word.</summary>
+    public void GoOn()
     {
         BaseDialogController? top = StartedGame.Dialogs.GetCurrentActiveDialog();
         if (host.Stage.FindAll<ButtonCombineView>().Find(static button => button is { IsLive: true, Alpha: 1 }) is { } gotIt)

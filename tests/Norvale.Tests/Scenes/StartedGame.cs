@@ -29,13 +29,13 @@ internal sealed class StartedGame : IDisposable
     public static ScreensRouter Router => ScreensRouter.Instance;
 
     /// <summary>For a player who has come further, knows the game and has used up the parachutes. Beginners start right in a level.</summary>
-    public static void BeAt(int level)
+    public static void BeAt(int level, string language = "en")
     {
         DataServices.Local.SetInt("_HintCount_Parachute", 0);
         DataServices.Local.SetBool(LocalPrefsKeys.ParachuteZeroValueShowed, true);
         Array.ForEach(Enum.GetValues<TutorialType>(), static type => TutorialSetting.SetActivity(type, false));
-        DataServices.Local.SetInt(GameLevelData.UnlockedLevelIdPropertyName("en"), level - 1);
-        DataServices.Local.SetInt(GameLevelData.ChapterUnlockedLevelIdPropertyName("en"), level - 1);
+        DataServices.Local.SetInt(GameLevelData.UnlockedLevelIdPropertyName(language), level - 1);
+        DataServices.Local.SetInt(GameLevelData.ChapterUnlockedLevelIdPropertyName(language), level - 1);
     }
 
     /// <summary>The player is in the middle of a level and knows the game.</summary>

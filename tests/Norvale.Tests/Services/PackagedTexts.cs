@@ -31,6 +31,7 @@ internal sealed class PackagedTexts
         [LocalizationKeys.DialogShopOfferRewardedGetKey] = [" 1/3"], // nothing when one video is enough
         [LocalizationKeys.DialogShopOfferTimerDaysFormatKey] = ["2"],
         [LocalizationKeys.DialogShopOfferTimerHoursFormatKey] = ["14"],
+        ["Dictionary.Address"] = ["journey"],
         ["Dialog.AdBreak.Reward.Wait"] = [5],
         ["Dialog.AdBreak.Continue.Wait"] = [5],
         ["LocalizationKeys.DialogReceiveItemsButtonRewardedKey"] = [" 1/3"],

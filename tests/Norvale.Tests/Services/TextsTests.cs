@@ -32,6 +32,7 @@ public sealed partial class TextsTests
     [
         (@"^(Info|Notification)\.|^GameScreen\.(NoWord|HintNotAllowed)$|Notification\w+Key$", static text => Pills.Toast(text)),
         (@"^Dialog\.(BonusWords|WelcomeGift|Rewarded\w+|NoAds\w+)\.Title$|^SimpleEvents\..+\.Title$|\.(CountryName|DelightPhrases)$", Ribbon.ForDialog),
+        (@"^GameScreen\.Praise$", MakePraise),
         (@"^Dialog\.(WheelOfFortune|Shop\.Offer)\.Title", Ribbon.ForScreen),
         (@"^Dialog\.(Exit|OfflineMode|RateUs|TermsOfUse|GameScreen\w+)\.Title$|^(GameScreen\.Dictionary|IntroScene\.Failed)\.Title$", static text => new DialogCard(text)),
         (@"^Dialog\..+\.(Close|Confirm|Get|Quit|Retry|Thanks)$|^Settings\.Language\.", static text => Buttons.Pair(Buttons.Refusal(text), Buttons.Wide(text))),
@@ -66,7 +67,11 @@ public sealed partial class TextsTests
             Assert.DoesNotMatch("[{}]|<#|#>", texts.Show(text.Key));
         });
         Assert.EndsWith("{0}", texts.Written[LocalizationKeys.CommonLogoMilesKey]); // a counter takes the place of the number
-        Assert.DoesNotContain("", texts.Written[LocalizationKeys.DialogFinalDelightPhrasesKey].Split(';'));
+        Assert.Matches(@"^\D*1\D?234\D56\D*$", texts.Written[Numbers.ExampleKey]);
+        // One comes above the wheel, the other seconds later, when the level is complete.
+        string[] praise = [.. new[] { "GameScreen.Praise", LocalizationKeys.DialogFinalDelightPhrasesKey }.SelectMany(key => texts.Written[key].Split(';'))];
+        Assert.DoesNotContain("", praise);
+        Assert.Equal(praise.Distinct(), praise);
     }
 
     [Theory]
@@ -119,8 +124,15 @@ public sealed partial class TextsTests
     [GeneratedRegex(@"\{(\d+)")]
     private static partial Regex Gap { get; }
 
-    [GeneratedRegex("\"Key\": \"([^\"]+)\"")]
+    [GeneratedRegex("\"(?:Key|TutorialMessage)\": \"([^\"]+)\"")]
     private static partial Regex KeyInSettings { get; }
+
+    private static Praise MakePraise(string text)
+    {
+        Praise praise = new() { Rotation = 0 };
+        praise.Show(text, 0);
+        return praise;
+    }
 
     private static IEnumerable<string> FindKeysInSettings() =>
         from file in Directory.EnumerateFiles(Path.Combine(AppContext.BaseDirectory, "assets", "Settings"), "*.json", SearchOption.AllDirectories)

@@ -91,7 +91,7 @@ public sealed class LevelTutorialTests
         {
             StartedGame game = new(host, host is null ? static () => StartedGame.BeAt(40) : null);
             game.Host.StepFor(10); // no other settings will come
-            GameSettings.Instance.TutorialSystemSettings.LocaleSettings["en"].LevelsInfo[40] = new TutorialLevelInfo
+            GameSettings.Instance.TutorialSystemSettings.LocaleSettings[LanguageMap.AnyLanguage].LevelsInfo[40] = new TutorialLevelInfo
             {
                 Components =
                 {

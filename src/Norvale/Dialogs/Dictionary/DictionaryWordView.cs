@@ -23,7 +23,7 @@ public sealed class DictionaryWordView : ChoiceButton
     public void InitializeView(DictionaryWordInfo word)
     {
         _wordInfo = word;
-        Text.Text = char.ToUpper(word.Word[0], System.Globalization.CultureInfo.InvariantCulture) + word.Word[1..];
+        Text.Text = word.Word.ToUpperInvariant();
         Text.Margins = Text.Margins with { Left = word.ItIsBonusWord ? BonusTextLeft : TextLeft };
         _bonusWordIcon.Active = word.ItIsBonusWord;
         Tone = word.ItIsBonusWord ? Tone.Sun : Tone.Paper;

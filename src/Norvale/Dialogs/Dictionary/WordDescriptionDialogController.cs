@@ -27,7 +27,7 @@ public sealed class WordDescriptionDialogController : CardDialogController
     {
         _word = word;
         _pageButton.Active = PageAddress.Length > 0;
-        Card.Title.Text = char.ToUpper(word[0], CultureInfo.InvariantCulture) + word[1..];
+        Card.Title.Text = word.ToUpperInvariant();
         AnalyticsController.Instance.TrackWordDescriptionClick(PlayerInventory.Instance.LocalPlayerData.Settings.OriginalLocaleName, word, itsBonusWord);
     }
 

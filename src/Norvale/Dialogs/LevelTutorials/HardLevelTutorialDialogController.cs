@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Extensions.Localization;
 using Kiln;
@@ -116,7 +115,7 @@ public sealed class HardLevelTutorialDialogController : BaseLevelTutorialDialogC
         string key = found == 0 || found < count - 2 ? LocalizationKeys.TutorialSystemLevelHardTutorialMessageFirstKey
             : found == count - 1 ? LocalizationKeys.TutorialSystemLevelHardTutorialMessageLastKey
             : LocalizationKeys.TutorialSystemLevelHardTutorialMessagePenultimateKey;
-        CharacterMessageView.SetMessage(Localization.Instance.Controller.GetFormatted(key, word.ToUpper(CultureInfo.CurrentCulture)));
+        CharacterMessageView.SetMessage(Localization.Instance.Controller.GetFormatted(key, word.ToUpperInvariant()));
     }
 
     private void OnWordSelected(string word, SelectWordResult result)

@@ -3,6 +3,7 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
+using Norvale.Services.Localization;
 
 namespace Norvale.Dialogs;
 
@@ -21,7 +22,7 @@ public sealed class SmallOfferViewItem : OfferViewItem
     {
         PlayerItem reward = SingleRewardPlayerItem;
         int sum = offer.Containers.Where(item => item.Type == reward).Sum(static item => item.Amount);
-        string amount = sum.ToString("#,0", System.Globalization.CultureInfo.InvariantCulture);
+        string amount = Numbers.Write(sum);
         ViewElement? titleElement = Find(ViewElementKeys.ShopTitle, ViewElementKeys.DialogTitle);
         string title = titleElement?.Text.GetCurrentLanguageText(canReturnDefault: false) ?? "";
         string icon = reward == PlayerItem.Coins && sum >= ManyCoins ? "coins-stack" : GameSettingsService.Get.PlayerItemsMap[reward].IconName;

@@ -65,7 +65,6 @@ public sealed class SettingsDialogController : CardDialogController
         _mainMenuButton.Active = IsInGame;
         _cmpButton.Active = ConsentManager.Instance.ArePrivacyOptionsRequired();
         _exitButton.Size = _exitButton.Size with { X = IsInGame ? _mainMenuButton.Size.X : Theme.ContentWidth };
-        _languageButton.Caption!.Text = Localization.Instance.Controller.Get(LanguageDialogController.LocaleTemplate + Settings.OriginalLocaleName);
         _soundSwitch.ReInit(Settings.SoundActivity, static state =>
         {
             Settings.SoundActivity = state;
@@ -77,6 +76,19 @@ public sealed class SettingsDialogController : CardDialogController
             AnalyticsController.Instance.TrackAudioSwitchEvent("music_click", state);
         });
         base.ShowDialog(onShowComplete);
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Localization.Instance.Controller.OnLanguageChange += ShowLanguage;
+        ShowLanguage();
+    }
+
+    protected override void OnDisabled()
+    {
+        Localization.Instance.Controller.OnLanguageChange -= ShowLanguage;
+        base.OnDisabled();
     }
 
     private static void OnLanguageClick()
@@ -92,6 +104,9 @@ public sealed class SettingsDialogController : CardDialogController
         AnalyticsController.Instance.TrackConsentReset(auto: false);
         AnalyticsController.Instance.SetGdprConsent(ConsentManager.Instance.ConsentStatus);
     }
+
+    private void ShowLanguage() => _languageButton.Caption!.Text =
+        Localization.Instance.Controller.Get(LanguageDialogController.LocaleTemplate + Settings.OriginalLocaleName);
 
     private void OnBackClick()
     {

@@ -1,8 +1,8 @@
-using System.Globalization;
 using System.Numerics;
 using Kiln;
 using Norvale.GameLogicModules;
 using Norvale.Looks;
+using Norvale.Services.Localization;
 using Norvale.Services.Pools;
 
 namespace Norvale.Dialogs;
@@ -38,6 +38,6 @@ public sealed class ChanceItemView : UIItemBase
         _itemImage.Art = chanceInfo.ItemIcon;
         _amountLabel.Active = chanceInfo.Amount > 1;
         _amountLabel.Text = chanceInfo.AmountText;
-        _chanceLabel.Text = string.Create(CultureInfo.InvariantCulture, $"{chanceInfo.Chance:0.##}%");
+        _chanceLabel.Text = string.Create(Numbers.Format, $"{chanceInfo.Chance:0.##}%");
     }
 }

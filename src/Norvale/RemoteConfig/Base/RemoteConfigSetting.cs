@@ -12,6 +12,9 @@ public sealed class RemoteConfigSetting(string keyRemoteConfig) : Attribute
     /// <summary>The folder below the roots.</summary>
     public string LocalePath { get; init; } = "";
 
+    /// <summary>The name of the packaged files, where several keys share them.</summary>
+    public string? PackagedName { get; init; }
+
     /// <summary>Whether each platform has files of its own.</summary>
     public bool DividedPlatform { get; init; }
 
@@ -22,7 +25,7 @@ public sealed class RemoteConfigSetting(string keyRemoteConfig) : Attribute
 
     public string GetLocalePath(string rootName) => LocalePath.Length > 0 ? $"{rootName}/{LocalePath}/" : $"{rootName}/";
 
-    public string GetFinalPath(string localePath) => DividedPlatform ? $"{localePath}{Platform}/{KeyRemoteConfig}" : localePath + KeyRemoteConfig;
+    public string GetFinalPath(string localePath) => $"{localePath}{(DividedPlatform ? Platform + "/" : "")}{PackagedName ?? KeyRemoteConfig}";
 
     public string PathLocaleFile() => GetFinalPath(GetLocalePath(SettingsRootName));
 

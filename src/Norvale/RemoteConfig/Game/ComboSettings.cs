@@ -16,7 +16,7 @@ public sealed class ComboSettings : BaseRemoteConfigSettingsGeneric<ComboSetting
 
     [Required] public TimeSpan AmountSecBetweenEncouragingWords;
 
-    /// <summary>What is said, by language code.</summary>
+    /// <summary>What is said in place of the game's own praise, by language code.</summary>
     [Required] public Dictionary<string, List<string>> Words = [];
 
     [Required] public List<EncouragingColorInfo> ColorInfos = [];

@@ -8,7 +8,7 @@ public sealed class HardLevelMechanicsSettings : BaseRemoteConfigSettingsGeneric
 {
     [Required] public bool Enabled;
 
-    /// <summary>By language code.</summary>
+    /// <summary>By language code, or "*".</summary>
     [Required] public Dictionary<string, LocaleHardLevelInfo> HardButtonSkinLocaleSettings = [];
 
     protected override void ApplyNewConfigData(HardLevelMechanicsSettings config)

@@ -1,6 +1,6 @@
 using System.ComponentModel.DataAnnotations;
-using System.Globalization;
 using Norvale.Data;
+using Norvale.Services.Localization;
 
 namespace Norvale.RemoteConfig;
 
@@ -19,5 +19,5 @@ public sealed class StoreContainer
     public static string GetCountValueFormatter(StoreContainer container, int count, string format) =>
         container.Type == PlayerItem.NoAds
             ? container.Description.GetCurrentLanguageText(canReturnDefault: false)
-            : string.Format(CultureInfo.InvariantCulture, format, count);
+            : string.Format(Numbers.Format, format, count);
 }

@@ -10,6 +10,7 @@ public sealed class HardTutorialSettingsComponent : ISettingsComponent;
 [SettingsComponentSerializing("NormalTutorial")]
 public sealed class NormalTutorialSettingsComponent : ISettingsComponent
 {
+    /// <summary>The key of a text, or the text itself.</summary>
     [Required] public string TutorialMessage = "";
 
     [Required] public bool ShowAlphabetTutorial;

@@ -11,12 +11,12 @@ public sealed class TutorialSystemSettings : BaseRemoteConfigSettingsGeneric<Tut
 {
     [Required] public bool Enabled;
 
-    /// <summary>By language code.</summary>
+    /// <summary>By language code, or "*".</summary>
     [Required] public Dictionary<string, LocaleTutorialSystemInfo> LocaleSettings = [];
 
     public bool TryGetSettingsForCurrentLocale([NotNullWhen(true)] out LocaleTutorialSystemInfo? settings)
     {
-        settings = Enabled ? LocaleSettings.GetValueOrDefault(PlayerInventory.Instance.LocalPlayerData.Settings.OriginalLocaleName) : null;
+        settings = Enabled ? LocaleSettings.ForLanguage(PlayerInventory.Instance.LocalPlayerData.Settings.OriginalLocaleName) : null;
         return settings is not null;
     }
 

@@ -19,6 +19,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
 
     public const string KeyRemoteConfigFormat = "levels_{0}";
     public const string LocalePath = "GamePlay/Levels";
+    public const string PackagedName = "levels";
     public const string LevelsFileName = "levels.txt";
     public const string DictionaryFileName = "words_list.txt";
 
@@ -40,7 +41,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
         _locale = locale;
         _inGameLocale = GLM.ToGameCode(locale);
         _inGameKeyRemoteConfig = KeyFor(_inGameLocale);
-        _remoteConfigSetting = new RemoteConfigSetting(KeyFor(locale)) { LocalePath = LocalePath };
+        _remoteConfigSetting = new RemoteConfigSetting(KeyFor(locale)) { LocalePath = LocalePath, PackagedName = PackagedName };
     }
 
     [JsonConstructor]

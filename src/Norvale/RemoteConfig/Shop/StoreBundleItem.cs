@@ -1,5 +1,6 @@
 using System.Globalization;
 using Newtonsoft.Json;
+using Norvale.Services.Localization;
 using Norvale.Services.Purchases;
 using QuenMark.Utils;
 
@@ -60,7 +61,7 @@ public sealed class StorePaymentItem
 
     /// <summary>As it is shown, never broken across lines.</summary>
     [JsonIgnore]
-    public string CurrentPrice => $"<nobr>{StorePrice ?? Price}</nobr>";
+    public string CurrentPrice => $"<nobr>{StorePrice ?? Numbers.WritePrice(Price ?? "")}</nobr>";
 
     private string? StorePrice =>
         !PurchasesController.IsNull && PurchasesController.Instance.StoreItems.GetValueOrDefault(Id ?? "") is { Price.Length: > 0 } item

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
@@ -6,6 +5,7 @@ using Norvale.Looks;
 using Norvale.Modules;
 using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
+using Norvale.Services.Localization;
 
 namespace Norvale.Screens;
 
@@ -33,7 +33,7 @@ public sealed class CoinsView : Counter, ICollectItemVfxTarget
     public void UpdateCoinsCount() => UpdateCoinsCountToSpecificValue(Coins.CoinsCount);
 
     /// <summary>Before a reward has flown in, the counter still shows the old number.</summary>
-    public void UpdateCoinsCountToSpecificValue(int count) => Amount.Text = count.ToString("#,0", CultureInfo.InvariantCulture);
+    public void UpdateCoinsCountToSpecificValue(int count) => Amount.Text = Numbers.Write(count);
 
     public void OnItemCollected()
     {

@@ -1,3 +1,4 @@
+using Extensions.Localization;
 using Kiln;
 using Norvale.Dialogs;
 using Norvale.RemoteConfig;
@@ -12,13 +13,16 @@ public sealed class NormalLevelTutorialProcessor(GameScreenController gameScreen
 
     private bool _isReleased;
 
+    private static ILocalizationController Texts => Localization.Instance.Controller;
+
     public override void Activate()
     {
-        if (tutorialSettings.TutorialMessage.Length == 0)
+        string message = tutorialSettings.TutorialMessage;
+        if (message.Length == 0)
         {
             Tween.DelayedCall(HandDelay, ShowHand);
         }
-        else if (DialogsManager.Instance.ShowTutorialDialog(tutorialSettings.TutorialMessage) is { } dialog)
+        else if (DialogsManager.Instance.ShowTutorialDialog(Texts.Has(message) ? Texts.Get(message) : message) is { } dialog)
         {
             dialog.OnClose += _ => ShowHand();
         }

@@ -64,7 +64,7 @@ public sealed class PlayGameButton : PushButton, IEventClick
     public static string CurrentLocale => PlayerInventory.Instance.LocalPlayerData.Settings.OriginalLocaleName;
 
     public static LocaleHardLevelInfo? CurrentLocaleHardLevelInfo =>
-        HardLevelSettings.HardButtonSkinLocaleSettings.GetValueOrDefault(CurrentLocale);
+        HardLevelSettings.HardButtonSkinLocaleSettings.ForLanguage(CurrentLocale);
 
     public static bool LevelMarkedAsHardInConfigList => CurrentLocaleHardLevelInfo?.ShowOnLevels.Contains(CurrentLevelIdForConfig) == true;
 

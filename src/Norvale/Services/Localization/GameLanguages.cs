@@ -4,7 +4,7 @@ using QuenMark.Utils;
 
 namespace Norvale.Services.Localization;
 
-/// <summary>The languages that the game speaks. Each is offered as soon as its texts and its levels are packaged.</summary>
+/// <summary>The languages that the game speaks. Each is offered as soon as its texts, its levels and its dictionary are packaged.</summary>
 public static class GameLanguages
 {
     private const string TextsFolder = "Localization";
@@ -29,7 +29,9 @@ public static class GameLanguages
     {
         string code = LanguageHelper.GetLanguageCode(language);
         PackagedFiles files = Host.Current.Packaged;
-        bool isComplete = files.Find($"{TextsFolder}/{code}", ".json") is not null && files.Find($"Levels/{code}/levels", ".json", ".txt") is not null;
+        bool isComplete = files.Find($"{TextsFolder}/{code}", ".json") is not null
+            && files.Find($"Levels/{code}/levels", ".json", ".txt") is not null
+            && files.Find($"Levels/{code}/words_list", ".txt") is not null;
         return new LanguageSource(language, () => Load(code)) { Use = isComplete || language == Language.English };
     }
 

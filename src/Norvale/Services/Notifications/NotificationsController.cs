@@ -24,6 +24,7 @@ public sealed class NotificationsController : BaseSystem<NotificationsController
         FirebaseManager.Instance.RemoteConfigManager.OnSyncFinish += _ => TryUpdateNotifications();
         _notificator = new AndroidNotificator(NotificationsHelper);
         _notificator.Initialize();
+        Extensions.Localization.Localization.Instance.Controller.OnLanguageChange += TryUpdateNotifications;
         TryUpdateNotifications();
     }
 

@@ -1,3 +1,4 @@
+using Extensions.Localization;
 using Kiln;
 using Norvale.Data;
 using Norvale.Looks;
@@ -25,7 +26,8 @@ public sealed class EncouragingView : Node
     public void Show(bool lastWord)
     {
         Random random = Host.Current.Random;
-        string text = FindWords() is { Count: > 0 } words ? words[random.Next(words.Count)] : _praise.Caption.Text;
+        IReadOnlyList<string> words = FindWords();
+        string text = words[random.Next(words.Count)];
         if (lastWord || Settings.ColorInfos.Count == 0)
         {
             _praise.Show(text, Praise.SetCount - 1);
@@ -41,10 +43,8 @@ public sealed class EncouragingView : Node
 
     public void Hide() => _encouragingWordAnimation.HideAnimation();
 
-    /// <summary>In the player's language, else in the one that every text has.</summary>
-    private static List<string>? FindWords()
-    {
-        string language = PlayerInventory.Instance.LocalPlayerData.Settings.LocaleName;
-        return Settings.Words.GetValueOrDefault(language) ?? Settings.Words.GetValueOrDefault("en");
-    }
+    private static IReadOnlyList<string> FindWords() =>
+        Settings.Words.ForLanguage(PlayerInventory.Instance.LocalPlayerData.Settings.LocaleName) is { Count: > 0 } words
+            ? words
+            : Localization.Instance.Controller.Get("GameScreen.Praise").Split(';');
 }
