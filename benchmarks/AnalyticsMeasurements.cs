@@ -27,8 +27,7 @@ public sealed class AnalyticsMeasurements : Measurement
         Stopwatches.Time("the events of one traced word", () =>
         {
             analytics.SetBonusWordsCount(3);
-            analytics.TrackSelectWord(
-                LevelInfo.LevelType.Default, uniqueId, "late", SelectWordResult.Correct, "en", [], crossword, crossword.LevelInfo);
+            analytics.TrackSelectWord(crossword, "late", SelectWordResult.Correct);
         }, 100_000);
         Dictionary<string, object?>? map = null;
         Stopwatches.Time("a map with the same entries", () => map = new(9)
@@ -48,6 +47,10 @@ public sealed class AnalyticsMeasurements : Measurement
     private sealed class Crossword(LevelInfo levelInfo) : IPlayedCrossword
     {
         public LevelInfo LevelInfo { get; } = levelInfo;
+
+        public IReadOnlyList<BaseCrosswordMechanics> Mechanics => [];
+
+        public bool LevelHasSeparatedWord => false;
 
         public int GetGuessedWordsCount() => 1;
 

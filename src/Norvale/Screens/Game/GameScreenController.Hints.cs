@@ -52,16 +52,16 @@ public sealed partial class GameScreenController
         {
             _hintPurse.Pay(item, settings, hintedWords?.Select(static word => word.Word).ToArray(), hintsUsed);
         }
-        AnalyticsController.Instance.TrackUseHint(LevelInfo.Type, Locale, LevelInfo.LevelId, item, LevelInfo.CorrectId, hintsUsed);
+        AnalyticsController.Instance.TrackUseHint(LevelInfo, item, hintsUsed);
         AnalyticsController.Instance.TrackDeadlockHintUse(LevelInfo.Type, item);
     }
 
     /// <summary>An ad has opened a cell.</summary>
     public void TrackUseRewardCell(CrosswordCharacterController cell)
     {
-        AnalyticsController.Instance.TrackUseRewardCell(Locale, LevelInfo.LevelId, LevelInfo.CorrectId);
+        AnalyticsController.Instance.TrackUseRewardCell(LevelInfo);
         AnalyticsController.Instance.TrackUseRewardCellAdditional(
-            Locale, CrosswordController, [.. CrosswordController.GetWordsInfoByCharacterController(cell, onlyUnguessed: true).Select(static word => word.Word)]);
+            CrosswordController, [.. CrosswordController.GetWordsInfoByCharacterController(cell, onlyUnguessed: true).Select(static word => word.Word)]);
     }
 
     private void DropParachutes() =>

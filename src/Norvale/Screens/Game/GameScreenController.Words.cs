@@ -29,8 +29,7 @@ public sealed partial class GameScreenController
         SelectWordResult result = CheckSelectedWord(currentWord);
         _gameProcessors.ForEach(processor => processor.OnWordSelected(word, result));
         Answer(word, result);
-        AnalyticsController.Instance.TrackSelectWord(
-            LevelInfo.Type, LevelInfo.CorrectId, word, result, Locale, CrosswordController.Mechanics, CrosswordController, LevelInfo);
+        AnalyticsController.Instance.TrackSelectWord(CrosswordController, word, result);
         CallEventOnWordSelectedCallback(word, result);
         return result;
     }

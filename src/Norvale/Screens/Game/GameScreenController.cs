@@ -68,6 +68,6 @@ public sealed partial class GameScreenController : BaseScreenController, IGameAl
     {
         DialogsManager.Instance.ShowDictionaryDialog();
         AudioController.Instance.PlayAudioAction(AudioActionType.GameplayClick);
-        AnalyticsController.Instance.TrackOpenDictionary(LevelInfo.Type, Locale, LevelInfo.LevelId);
+        AnalyticsController.Instance.TrackOpenDictionary(LevelInfo);
     }
 }

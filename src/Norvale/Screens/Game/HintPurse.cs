@@ -9,8 +9,6 @@ public sealed class HintPurse(CrosswordController crossword)
 {
     private static PlayerInventory Inventory => PlayerInventory.Instance;
 
-    private static string Locale => Inventory.LocalPlayerData.Settings.OriginalLocaleName;
-
     /// <summary>What a spending on this hint is called in analytics.</summary>
     public static string SourceOf(PlayerItem item) => $"hint_{item.ToString().ToLowerInvariant()}";
 
@@ -33,7 +31,7 @@ public sealed class HintPurse(CrosswordController crossword)
     private void ProcessUsingInventoryHint(PlayerItem item, int held, int hintsUsed, string[]? hintedWords)
     {
         Inventory.CloudPlayerData.Hints.SetHintCount(item, held - hintsUsed);
-        Report(item, AnalyticsController.HintSourceType.Accumulation, 0, hintedWords, hintsUsed);
+        AnalyticsController.Instance.TrackUseHintAdditional(crossword, item, coinsSpent: 0, hintedWords, hintsUsed);
         SendBiOutcome(item.GetBiItemName(), hintsUsed, "hints_usage", PlayerItemHelper.GetPlayerItemCostInCoins(item, hintsUsed));
     }
 
@@ -42,14 +40,10 @@ public sealed class HintPurse(CrosswordController crossword)
     {
         Inventory.CloudPlayerData.Coins.CoinsCount -= settings.HintPrice;
         AnalyticsController.Instance.TrackLevelSpendCoins(crossword.LevelInfo.Type, settings.HintPrice);
-        Report(item, AnalyticsController.HintSourceType.Bought, settings.HintPrice, hintedWords, hintsUsed: -1);
+        AnalyticsController.Instance.TrackUseHintAdditional(crossword, item, settings.HintPrice, hintedWords, hintsUsed: -1);
         AnalyticsController.Instance.TrackCoinsOutcomeEvent(SourceOf(item), settings.HintPrice);
         SendBiOutcome(PlayerItem.Coins.GetBiItemName(), settings.HintPrice, item.GetBiItemName(), settings.HintPrice);
     }
-
-    private void Report(PlayerItem item, AnalyticsController.HintSourceType source, int price, string[]? hintedWords, int hintsUsed) =>
-        AnalyticsController.Instance.TrackUseHintAdditional(
-            Inventory.CloudPlayerData.Coins.CoinsCount, Locale, crossword.Mechanics, source, item, crossword, price, hintedWords, hintsUsed);
 
     /// <summary>Only what has a name in the collector is reported to it.</summary>
     private static void SendBiOutcome(string? currency, int amount, string? sourceName, int valueInCoins)

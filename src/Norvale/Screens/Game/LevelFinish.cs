@@ -20,8 +20,6 @@ public sealed class LevelFinish(CrosswordController crossword)
 
     private static GameLevelData Progress => Inventory.LocalPlayerData.GameProgress.GameLevel;
 
-    private static string Locale => Inventory.LocalPlayerData.Settings.OriginalLocaleName;
-
     private LevelInfo Level => crossword.LevelInfo;
 
     /// <summary>Counts the level and grants what it brings.</summary>
@@ -45,9 +43,8 @@ public sealed class LevelFinish(CrosswordController crossword)
     public void Report()
     {
         AnalyticsController analytics = AnalyticsController.Instance;
-        analytics.TrackLevelState(Level.Type, Locale, Level.LevelId, AnalyticsController.LevelInfoState.Complete, Level.LevelSource, Level.CorrectId);
-        analytics.TrackCompleteLevel(
-            Level.Type, Locale, crossword.Mechanics, Inventory.CloudPlayerData.Coins.CoinsCount, Level, crossword.LevelHasSeparatedWord, crossword);
+        analytics.TrackLevelState(Level, AnalyticsController.LevelInfoState.Complete);
+        analytics.TrackCompleteLevel(crossword);
         int level = AnalyticsDataProvider.user_level + 1;
         if (GameSettings.Instance.AnalyticsSettings.LevelCompleteEvents.Contains(level))
         {

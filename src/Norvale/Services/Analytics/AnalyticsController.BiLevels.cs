@@ -70,9 +70,9 @@ public sealed partial class AnalyticsController
         }
     }
 
-    private void TrackBiEventLevelStarted(
-        IPlayedCrossword crosswordController, IReadOnlyList<BaseCrosswordMechanics> mechanics, LevelInfoState state, LevelInfo levelInfo)
+    private void TrackBiEventLevelStarted(IPlayedCrossword crossword, LevelInfoState state)
     {
+        LevelInfo levelInfo = crossword.LevelInfo;
         if (state == LevelInfoState.Start)
         {
             AnalyticsDataProvider.BiLevelReopenNumber = 0;
@@ -89,24 +89,21 @@ public sealed partial class AnalyticsController
             ["start_number"] = StartNumber,
             ["total_words"] = levelInfo.Words.Count.ToString(),
         };
-        AddMechanicsNames(mechanics, parameters);
-        AddActiveEvent(parameters, active => active.GetEventObjectsCount(crosswordController));
+        AddMechanicsNames(crossword.Mechanics, parameters);
+        AddActiveEvent(parameters, active => active.GetEventObjectsCount(crossword));
         BiProvider?.SendCustomEvent("level_started", parameters);
     }
 
-    private void TrackBiEventLevelCompleted(
-        LevelInfo.LevelType levelType,
-        IReadOnlyList<BaseCrosswordMechanics> mechanics,
-        LevelInfo levelInfo,
-        IPlayedCrossword crosswordController)
+    private void TrackBiEventLevelCompleted(IPlayedCrossword crossword)
     {
+        LevelInfo levelInfo = crossword.LevelInfo;
         Dictionary<PlayerItem, int> hints = HintsUsedCountAtLevel;
         Dictionary<string, object?> parameters = new()
         {
-            ["bonus_words_found"] = crosswordController.GetGuessedBonusWordsCount().ToString(),
+            ["bonus_words_found"] = crossword.GetGuessedBonusWordsCount().ToString(),
             ["chain"] = ChainOf(levelInfo),
             ["chain_level_number"] = ChainLevelNumber(levelInfo),
-            ["complete_time"] = GetPlayTime(levelType).ToString(),
+            ["complete_time"] = GetPlayTime(levelInfo.Type).ToString(),
             ["hint_open_first_letter_used"] = hints.GetValueOrDefault(PlayerItem.Lamp).ToString(),
             ["hint_open_any_letter_used"] = hints.GetValueOrDefault(PlayerItem.Finger).ToString(),
             ["auto_openers_used"] = hints.GetValueOrDefault(PlayerItem.Parachute).ToString(),
@@ -119,8 +116,8 @@ public sealed partial class AnalyticsController
             ["total_words"] = levelInfo.Words.Count.ToString(),
             ["wrong_words_found"] = AnalyticsDataProvider.BiWrongWordsCount.ToString(),
         };
-        AddMechanicsNames(mechanics, parameters);
-        AddActiveEvent(parameters, _ => GetSimpleEventsCompletedProgressStepsOnLevel(levelType));
+        AddMechanicsNames(crossword.Mechanics, parameters);
+        AddActiveEvent(parameters, _ => GetSimpleEventsCompletedProgressStepsOnLevel(levelInfo.Type));
         BiProvider?.SendCustomEvent("level_completed", parameters);
     }
 

@@ -6,6 +6,7 @@ namespace Norvale.Services.Analytics;
 /// <summary>Help that the player takes.</summary>
 public sealed partial class AnalyticsController
 {
+    /// <summary>Not reported: the coins tell it.</summary>
     public enum HintSourceType
     {
         /// <summary>One that the player held.</summary>
@@ -29,48 +30,40 @@ public sealed partial class AnalyticsController
             ["language"] = AnalyticsDataProvider.language,
         });
 
-    public void TrackUseHint(
-        LevelInfo.LevelType levelType, string locale, int levelId, PlayerItem hintType, string uniqueLevelId, int hintUsed)
+    public void TrackUseHint(LevelInfo levelInfo, PlayerItem hintType, int hintUsed)
     {
-        TrackLevelInfo(locale, levelId, new Dictionary<string, object?> { ["use_hint"] = hintType.ToLowerName(), ["lvlid"] = uniqueLevelId });
-        DataServices.Local.SetBool(LocalPrefsKeys.SelectWordInfoAnalyticIsHintUsed(levelType), true);
+        TrackLevelInfo(levelInfo, new Dictionary<string, object?> { ["use_hint"] = hintType.ToLowerName(), ["lvlid"] = levelInfo.CorrectId });
+        DataServices.Local.SetBool(LocalPrefsKeys.SelectWordInfoAnalyticIsHintUsed(levelInfo.Type), true);
         DataServices.Local.SetBool(LocalPrefsKeys.AnalyticIsHintUsedAtLevel(hintType), true);
         Dictionary<PlayerItem, int> used = HintsUsedCountAtLevel;
         used[hintType] = used.GetValueOrDefault(hintType) + hintUsed;
         HintsUsedCountAtLevel = used;
     }
 
+    /// <summary>Comes after the player has paid.</summary>
     /// <param name="hintedWords">The words that the hint touched.</param>
     /// <param name="hintsUsed">-1 for one that was bought.</param>
     public void TrackUseHintAdditional(
-        int coinsLeft,
-        string locale,
-        IReadOnlyList<BaseCrosswordMechanics> mechanics,
-        HintSourceType sourceType,
-        PlayerItem hintType,
-        IPlayedCrossword crosswordController,
-        int coinsSpent,
-        IReadOnlyList<string>? hintedWords,
-        int hintsUsed)
+        IPlayedCrossword crossword, PlayerItem hintType, int coinsSpent, IReadOnlyList<string>? hintedWords, int hintsUsed)
     {
-        Dictionary<string, object?> parameters = DescribeHint(locale, crosswordController, hintedWords);
+        Dictionary<string, object?> parameters = DescribeHint(crossword, hintedWords);
         if (hintType == PlayerItem.Parachute)
         {
             parameters["amount"] = hintsUsed;
         }
         else
         {
-            parameters["coins_balance"] = coinsLeft.ToString();
+            parameters["coins_balance"] = CoinsBalance.ToString();
             parameters["coins_spent"] = coinsSpent.ToString();
         }
         Aggregator.TrackEvent($"hint_use_{hintType.ToSnakeName()}", parameters);
     }
 
-    public void TrackUseRewardCell(string locale, int levelId, string uniqueLevelId) =>
-        TrackLevelInfo(locale, levelId, new Dictionary<string, object?> { ["use_hint"] = "rv_cell", ["lvlid"] = uniqueLevelId });
+    public void TrackUseRewardCell(LevelInfo levelInfo) =>
+        TrackLevelInfo(levelInfo, new Dictionary<string, object?> { ["use_hint"] = "rv_cell", ["lvlid"] = levelInfo.CorrectId });
 
-    public void TrackUseRewardCellAdditional(string locale, IPlayedCrossword crosswordController, IReadOnlyList<string> hintedWords) =>
-        Aggregator.TrackEvent("hint_use_rv_cell", DescribeHint(locale, crosswordController, hintedWords));
+    public void TrackUseRewardCellAdditional(IPlayedCrossword crossword, IReadOnlyList<string> hintedWords) =>
+        Aggregator.TrackEvent("hint_use_rv_cell", DescribeHint(crossword, hintedWords));
 
     public void TrackOnRewardCellClick(IPlayedCrossword crosswordController) => TrackHelp("hint_click_rv_cell", crosswordController);
 
@@ -84,10 +77,10 @@ public sealed partial class AnalyticsController
         ["language"] = AnalyticsDataProvider.language,
     });
 
-    private static Dictionary<string, object?> DescribeHint(string locale, IPlayedCrossword crossword, IReadOnlyList<string>? words) => new()
+    private static Dictionary<string, object?> DescribeHint(IPlayedCrossword crossword, IReadOnlyList<string>? words) => new()
     {
         ["user_level"] = UserLevel,
-        ["language"] = locale,
+        ["language"] = AnalyticsDataProvider.language,
         ["unique_level_id"] = crossword.LevelInfo.CorrectId,
         ["words_left"] = crossword.GetUnguessedWordsCount().ToString(),
         ["words"] = words,

@@ -30,56 +30,46 @@ public sealed partial class AnalyticsController
         set => OpenSource.Value = value;
     }
 
-    public void TrackLevelState(
-        LevelInfo.LevelType levelType, string locale, int levelId, LevelInfoState state, string levelSource, string uniqueLevelId)
+    public void TrackLevelState(LevelInfo levelInfo, LevelInfoState state)
     {
-        Dictionary<string, object?> info = new() { ["state"] = state.ToLowerName(), ["lvlid"] = uniqueLevelId };
+        Dictionary<string, object?> info = new() { ["state"] = state.ToLowerName(), ["lvlid"] = levelInfo.CorrectId };
         if (state == LevelInfoState.Start)
         {
-            info["level_source"] = levelSource;
+            info["level_source"] = levelInfo.LevelSource;
         }
-        TrackLevelInfo(locale, levelId, info);
+        TrackLevelInfo(levelInfo, info);
         if (state == LevelInfoState.Start)
         {
-            Aggregator.TrackProgressionStart(locale, levelId);
+            Aggregator.TrackProgressionStart(AnalyticsDataProvider.language, levelInfo.LevelId);
         }
         else if (state == LevelInfoState.Complete)
         {
-            Aggregator.TrackProgressionComplete(locale, levelId);
+            Aggregator.TrackProgressionComplete(AnalyticsDataProvider.language, levelInfo.LevelId);
             Segment.Instance.Get<IntegerDateAttributeArray>(AttributeNames.LevelsCount).Apply(1);
         }
     }
 
     /// <summary>The level is on the screen. A new one starts its counts from zero, one begun before keeps them.</summary>
-    public void TrackLevelOpen(
-        IPlayedCrossword crosswordController,
-        LevelInfo.LevelType levelType,
-        string locale,
-        int levelId,
-        IReadOnlyList<BaseCrosswordMechanics> mechanics,
-        int coinsLeft,
-        LevelInfoState state,
-        LevelInfo levelInfo,
-        bool levelHasSeparatedWord)
+    public void TrackLevelOpen(IPlayedCrossword crossword, LevelInfoState state)
     {
         if (state is not (LevelInfoState.Start or LevelInfoState.Reopen))
         {
             return;
         }
-        TrackBiEventLevelStarted(crosswordController, mechanics, state, levelInfo);
+        TrackBiEventLevelStarted(crossword, state);
         if (state == LevelInfoState.Start)
         {
-            ResetLevelParameters(levelType);
+            ResetLevelParameters(crossword.LevelInfo.Type);
         }
-        TryTrackLevelTime(levelType, track: true);
+        TryTrackLevelTime(crossword.LevelInfo.Type, track: true);
         Dictionary<string, object?> parameters = new()
         {
             ["user_level"] = UserLevel,
-            ["language"] = locale,
-            ["coins_balance"] = coinsLeft.ToString(),
+            ["language"] = AnalyticsDataProvider.language,
+            ["coins_balance"] = CoinsBalance.ToString(),
             ["local_time"] = Clock.LocalNow.Hour.ToString(),
         };
-        AddAdditionalLevelInfo(levelInfo, levelHasSeparatedWord, parameters);
+        AddAdditionalLevelInfo(crossword, parameters);
         if (state == LevelInfoState.Start)
         {
             parameters["launch_source"] = LevelOpenSource;
@@ -87,28 +77,22 @@ public sealed partial class AnalyticsController
         Aggregator.TrackEvent(state == LevelInfoState.Start ? "level_start" : "level_reopen", parameters);
     }
 
-    public void TrackCompleteLevel(
-        LevelInfo.LevelType levelType,
-        string locale,
-        IReadOnlyList<BaseCrosswordMechanics> mechanics,
-        int coinsLeft,
-        LevelInfo levelInfo,
-        bool levelHasSeparatedWord,
-        IPlayedCrossword crosswordController)
+    public void TrackCompleteLevel(IPlayedCrossword crossword)
     {
+        LevelInfo.LevelType levelType = crossword.LevelInfo.Type;
         int level = AnalyticsDataProvider.user_level;
-        TrackBiEventLevelCompleted(levelType, mechanics, levelInfo, crosswordController);
+        TrackBiEventLevelCompleted(crossword);
         Dictionary<string, object?> parameters = new()
         {
-            ["language"] = locale,
+            ["language"] = AnalyticsDataProvider.language,
             ["user_level"] = level.ToString(),
-            ["coins_balance"] = coinsLeft,
+            ["coins_balance"] = CoinsBalance,
             ["local_time"] = Clock.LocalNow.Hour,
             ["complete_time"] = GetPlayTime(levelType),
             ["coins_spent"] = DataServices.Local.GetInt(LocalPrefsKeys.LevelInfoAnalyticSpendCoins(levelType)),
         };
         TryAddComboParameter(parameters, level);
-        AddAdditionalLevelInfo(levelInfo, levelHasSeparatedWord, parameters);
+        AddAdditionalLevelInfo(crossword, parameters);
         parameters["shuffles_used"] = ShuffleUsedCountAtLevel.ToString();
         foreach ((PlayerItem hint, int count) in HintsUsedCountAtLevel)
         {
@@ -128,8 +112,7 @@ public sealed partial class AnalyticsController
     /// <summary>The configuration asks for an event of its own for this level.</summary>
     public void TrackLevelComplete(int levelId) => Aggregator.TrackEvent($"level_complete_{levelId}");
 
-    public void TrackOpenDictionary(LevelInfo.LevelType levelType, string locale, int levelId) =>
-        TrackLevelInfo(locale, levelId, "open_dictionary");
+    public void TrackOpenDictionary(LevelInfo levelInfo) => TrackLevelInfo(levelInfo, "open_dictionary");
 
     public void TrackGameScreenOnBack() => Aggregator.TrackEvent("game_screen_on_back", "user_level", AnalyticsDataProvider.user_level);
 
@@ -149,12 +132,12 @@ public sealed partial class AnalyticsController
         Aggregator.TrackEvent("background_missing", parameters);
     }
 
-    private static void AddAdditionalLevelInfo(LevelInfo levelInfo, bool levelHasSeparatedWord, Dictionary<string, object?> parameters)
+    private static void AddAdditionalLevelInfo(IPlayedCrossword crossword, Dictionary<string, object?> parameters)
     {
-        parameters["unique_level_id"] = levelInfo.CorrectId;
+        parameters["unique_level_id"] = crossword.LevelInfo.CorrectId;
         AddChapter(parameters);
-        parameters["levels_archive"] = levelInfo.LevelSource;
-        parameters["has_separate_word"] = ToText(levelHasSeparatedWord);
+        parameters["levels_archive"] = crossword.LevelInfo.LevelSource;
+        parameters["has_separate_word"] = ToText(crossword.LevelHasSeparatedWord);
     }
 
     private static void AddChapter(Dictionary<string, object?> parameters)
@@ -177,8 +160,8 @@ public sealed partial class AnalyticsController
         }
     }
 
-    private void TrackLevelInfo(string locale, int levelId, object info) => Aggregator.TrackEvent("level_info", new()
+    private void TrackLevelInfo(LevelInfo levelInfo, object info) => Aggregator.TrackEvent("level_info", new()
     {
-        [locale] = new Dictionary<string, object?> { [$"level_{levelId}"] = info },
+        [AnalyticsDataProvider.language] = new Dictionary<string, object?> { [$"level_{levelInfo.LevelId}"] = info },
     });
 }

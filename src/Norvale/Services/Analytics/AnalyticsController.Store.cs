@@ -5,6 +5,21 @@ namespace Norvale.Services.Analytics;
 
 public sealed partial class AnalyticsController
 {
+    /// <summary>Not reported yet.</summary>
+    public enum ShopItemAction
+    {
+        Start = 0,
+        Complete = 1,
+    }
+
+    /// <summary>Not reported yet.</summary>
+    public enum SocialAction
+    {
+        Start = 0,
+        Complete = 1,
+        Canceled = 2,
+    }
+
     public void TrackIAPInitializationFailed(string failureReason) => Aggregator.TrackEvent("iap_init_fail", "reason", failureReason);
 
     public void TrackIAPPurchaseFailed(string productId, string failureReason) => Aggregator.TrackEvent("iap_fail", new()

@@ -6,32 +6,24 @@ namespace Norvale.Services.Analytics;
 /// <summary>What the player traces.</summary>
 public sealed partial class AnalyticsController
 {
-    public void TrackSelectWord(
-        LevelInfo.LevelType levelType,
-        string uniqueLevelId,
-        string word,
-        SelectWordResult type,
-        string locale,
-        IReadOnlyList<BaseCrosswordMechanics> mechanics,
-        IPlayedCrossword crosswordController,
-        LevelInfo levelInfo)
+    public void TrackSelectWord(IPlayedCrossword crossword, string word, SelectWordResult type)
     {
-        string lastFindingKey = LocalPrefsKeys.SelectWordInfoAnalyticSecondsAfterLastFinding(levelType);
-        int now = GetPlayTime(levelType);
+        string lastFindingKey = LocalPrefsKeys.SelectWordInfoAnalyticSecondsAfterLastFinding(crossword.LevelInfo.Type);
+        int now = GetPlayTime(crossword.LevelInfo.Type);
         Dictionary<string, object?> parameters = new(9)
         {
             ["word"] = word,
             ["user_level"] = UserLevel,
-            ["unique_level_id"] = uniqueLevelId,
+            ["unique_level_id"] = crossword.LevelInfo.CorrectId,
             ["type"] = type.ToSnakeName(),
-            ["language"] = locale,
+            ["language"] = AnalyticsDataProvider.language,
             ["seconds_after_last_finding"] = now - DataServices.Local.GetInt(lastFindingKey),
         };
-        TryAddLevelMechanics(mechanics, parameters);
+        TryAddLevelMechanics(crossword.Mechanics, parameters);
         if (type == SelectWordResult.Correct)
         {
-            parameters["found_order"] = crosswordController.GetGuessedWordsCount();
-            parameters["open_letters"] = crosswordController.HasHintedLetters(word);
+            parameters["found_order"] = crossword.GetGuessedWordsCount();
+            parameters["open_letters"] = crossword.HasHintedLetters(word);
             DataServices.Local.SetInt(lastFindingKey, now);
         }
         Aggregator.TrackEvent("select_word", parameters);

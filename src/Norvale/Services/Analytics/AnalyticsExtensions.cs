@@ -1,5 +1,7 @@
 using Norvale.Data;
+using Norvale.RemoteConfig;
 using Platform.Advertising;
+using QuenMark.Utils;
 
 namespace Norvale.Services.Analytics;
 
@@ -30,6 +32,16 @@ public static class BiExtensions
                 currency, amount, sourceType, sourceName, PlayerItemHelper.GetPlayerItemCostInCoins(item, amount));
         }
     }
+
+    public static void TrySendBiCurrencyIncomeEvent(StoreContainer reward, string sourceType, string sourceName) =>
+        TrySendBiCurrencyIncomeEvent(reward.Type, reward.Amount, sourceType, sourceName);
+
+    /// <summary>One event for each kind of item.</summary>
+    public static void TrySendBiCurrenciesIncomeEvents(IEnumerable<StoreContainer> rewards, string sourceType, string sourceName) =>
+        rewards.ForeachCollapsedItemSum(
+            static reward => reward.Type,
+            static reward => reward.Amount,
+            (item, amount) => TrySendBiCurrencyIncomeEvent(item, amount, sourceType, sourceName));
 }
 
 /// <summary>Ads as they are reported to the maker's own collector.</summary>

@@ -31,5 +31,8 @@ public sealed class BiSettings
     public static BiSettings Load() => Host.Current.Packaged.LoadJson<BiSettings>(PackagedPath);
 
     /// <param name="lastTime">When the player left, in UTC.</param>
-    public bool IsSessionEnd(DateTime lastTime) => (long)(Host.Current.Clock.UtcNow - lastTime).TotalSeconds > Config.SessionTimeout;
+    public bool IsSessionEnd(DateTime lastTime) => IsSessionEnd((long)(Host.Current.Clock.UtcNow - lastTime).TotalSeconds);
+
+    /// <param name="sessionDuration">How long the player was away, in seconds.</param>
+    public bool IsSessionEnd(long sessionDuration) => sessionDuration > Config.SessionTimeout;
 }

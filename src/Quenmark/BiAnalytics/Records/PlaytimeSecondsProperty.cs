@@ -25,7 +25,9 @@ internal sealed class PlaytimeSecondsProperty : BaseProperty<long>
 
     public override string Key => BiInternalKeys.PlaytimeSeconds;
 
-    public override long Value => EarlierSessions + FocusWatch.RealTimeSeconds - _currentSessionMark;
+    public override long Value => EarlierSessions + CurrentSessionSeconds;
+
+    public long CurrentSessionSeconds => FocusWatch.RealTimeSeconds - _currentSessionMark;
 
     private long EarlierSessions => _dataContainer.GetLong(BiSavedKeys.TotalPlayTimeSeconds, 0);
 
@@ -40,7 +42,7 @@ internal sealed class PlaytimeSecondsProperty : BaseProperty<long>
 
     private void Keep()
     {
-        _dataContainer.SetLong(BiSavedKeys.LastSessionPlayTimeSeconds, FocusWatch.RealTimeSeconds - _currentSessionMark);
+        _dataContainer.SetLong(BiSavedKeys.LastSessionPlayTimeSeconds, CurrentSessionSeconds);
         _dataContainer.Save();
     }
 }

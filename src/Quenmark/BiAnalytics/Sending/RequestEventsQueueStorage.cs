@@ -22,11 +22,16 @@ internal sealed class RequestEventsQueueStorage(BiSettings settings, IStringsStr
     public int StreamSaveNewEvents(ReadOnlySpan<string> events, bool isRead, out int bucketId)
     {
         int count = storageStringsStreamFileProvider.StreamSave(events, settings.Config.EventsBucketSize, isRead, out bucketId);
+        CheckStorageSizeAndCleanIfNeed();
+        return count;
+    }
+
+    public void CheckStorageSizeAndCleanIfNeed()
+    {
         if (IsStorageFull)
         {
             storageStringsStreamFileProvider.DeleteOldestBucket();
         }
-        return count;
     }
 
     public IReadOnlyList<string> StreamReadNextEvents(int possibleByteSizeToRead, out int bucketId, out bool isAllEventsRead) =>

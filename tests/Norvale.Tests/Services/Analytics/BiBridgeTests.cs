@@ -55,7 +55,7 @@ public sealed class BiBridgeTests
         using StartedGame game = new(prepare: static () => StartedGame.BeAt(20));
         LoggerManager.Instance.SetActivityLog(true);
         Switch(true);
-        BiTestValidatorLogButton button = game.Host.Stage.Find<BiTestValidatorLogButton>()!;
+        BiTestValidatorLogButtonComponent button = game.Host.Stage.Find<BiTestValidatorLogButtonComponent>()!;
         AnalyticsController.Instance.BiProvider!.SendCustomEvent("shop_opened", null);
         game.Host.Step(2);
         Assert.Empty(ScreenFaults.Find(game.Host, button));
@@ -65,7 +65,7 @@ public sealed class BiBridgeTests
         Switch(false);
         Assert.False(button.Active);
         Switch(true);
-        Assert.Same(button, game.Host.Stage.FindAll<BiTestValidatorLogButton>().Single());
+        Assert.Same(button, game.Host.Stage.FindAll<BiTestValidatorLogButtonComponent>().Single());
 
         static void Switch(bool isOn)
         {

@@ -79,12 +79,13 @@ public sealed class LevelEventsTests : IDisposable
         Analytics.TryTrackLevelTime(LevelInfo.LevelType.Default, track: false);
         _game.Host.StepFor(4);
         Analytics.TrackLevelSpendCoins(LevelInfo.LevelType.Default, 30);
-        Analytics.TrackUseHint(LevelInfo.LevelType.Default, "en", 3, PlayerItem.Lamp, "en_base_0.3", 1);
+        Analytics.TrackUseHint(_crossword.LevelInfo, PlayerItem.Lamp, 1);
         ShuffleUsedCountAtLevel++;
         Progress.ComboInfo = new ComboInfo { LevelId = 0, MaxComboCount = 4 };
         _game.Settings.ComboSettings.Enabled = true;
+        PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount = 20;
         _game.TakeReports();
-        Analytics.TrackCompleteLevel(LevelInfo.LevelType.Default, "en", _crossword.Mechanics, 20, _crossword.LevelInfo, false, _crossword);
+        Analytics.TrackCompleteLevel(_crossword);
         string[] lines = _game.TakeReports();
         Assert.StartsWith("level_completed {bonus_words_found: 2, chain: common, chain_level_number: 3, complete_time: 4, hint_open_first_letter_used: 1", lines[0]);
         Assert.StartsWith("level_complete {language: en, user_level: 0, coins_balance: 20, local_time: 12, complete_time: 4, coins_spent: 30, сombo_сhain: 4", lines[1]);
@@ -97,19 +98,16 @@ public sealed class LevelEventsTests : IDisposable
         PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount = 90;
         _game.TakeReports();
         Analytics.TrackOnHintButtonClick(PlayerItem.Lamp, _crossword, available: true);
-        Use(PlayerItem.Lamp, HintSourceType.Bought, coinsSpent: 60, hintsUsed: -1);
-        Use(PlayerItem.Parachute, HintSourceType.Accumulation, coinsSpent: 0, hintsUsed: 3);
+        Analytics.TrackUseHintAdditional(_crossword, PlayerItem.Lamp, coinsSpent: 60, ["late", "real"], hintsUsed: -1);
+        Analytics.TrackUseHintAdditional(_crossword, PlayerItem.Parachute, coinsSpent: 0, ["late", "real"], hintsUsed: 3);
         const string Level = "unique_level_id: en_base_0.3", Words = "words_left: 1, words: [late, real]";
         Assert.Equal(
             [
                 $"hint_click_lamp {{available: true, {Level}, user_level: 0, words_left: 1, coins_balance: 90, language: en}}",
-                $"hint_use_lamp {{user_level: 0, language: en, {Level}, {Words}, coins_balance: 30, coins_spent: 60}}",
+                $"hint_use_lamp {{user_level: 0, language: en, {Level}, {Words}, coins_balance: 90, coins_spent: 60}}",
                 $"hint_use_parachute {{user_level: 0, language: en, {Level}, {Words}, amount: 3}}",
             ],
             _game.TakeReports());
-
-        void Use(PlayerItem hint, HintSourceType source, int coinsSpent, int hintsUsed) =>
-            Analytics.TrackUseHintAdditional(30, "en", _crossword.Mechanics, source, hint, _crossword, coinsSpent, ["late", "real"], hintsUsed);
     }
 
     [Fact]
@@ -168,14 +166,14 @@ public sealed class LevelEventsTests : IDisposable
 
     private void Open(LevelInfoState state)
     {
-        Analytics.TrackLevelState(LevelInfo.LevelType.Default, "en", 3, state, _crossword.LevelInfo.LevelSource, _crossword.LevelInfo.CorrectId);
+        PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount = 50;
+        _game.TakeReports();
+        Analytics.TrackLevelState(_crossword.LevelInfo, state);
         Analytics.TrackStartConfiguredMechanics((BaseConfiguredCrosswordMechanics)_crossword.Mechanics[0], "en", 3);
-        Analytics.TrackLevelOpen(
-            _crossword, LevelInfo.LevelType.Default, "en", 3, _crossword.Mechanics, 50, state, _crossword.LevelInfo, levelHasSeparatedWord: false);
+        Analytics.TrackLevelOpen(_crossword, state);
     }
 
-    private void Trace(string word, SelectWordResult result) => Analytics.TrackSelectWord(
-        LevelInfo.LevelType.Default, _crossword.LevelInfo.CorrectId, word, result, "en", _crossword.Mechanics, _crossword, _crossword.LevelInfo);
+    private void Trace(string word, SelectWordResult result) => Analytics.TrackSelectWord(_crossword, word, result);
 
     private sealed class Crossword : IPlayedCrossword
     {
@@ -188,6 +186,8 @@ public sealed class LevelEventsTests : IDisposable
         public LevelInfo LevelInfo { get; }
 
         public IReadOnlyList<BaseCrosswordMechanics> Mechanics { get; }
+
+        public bool LevelHasSeparatedWord => false;
 
         public int GetGuessedWordsCount() => 1;
 

@@ -83,8 +83,7 @@ public sealed partial class CrosswordController
             {
                 cells.ForEach(found => show.With(found.PlayShowCharacterAnimation(0, animated: true)));
             }
-            AnalyticsController.Instance.TrackSelectWord(
-                LevelInfo.Type, LevelInfo.CorrectId, word.Word, SelectWordResult.Correct, Locale, Mechanics, this, LevelInfo);
+            AnalyticsController.Instance.TrackSelectWord(this, word.Word, SelectWordResult.Correct);
             OnCrosswordWordGuessed?.Invoke();
         }
         TryProcessingAcceptedWords(count, fromHint, simply);

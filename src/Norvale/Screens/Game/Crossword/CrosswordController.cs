@@ -61,7 +61,6 @@ public sealed partial class CrosswordController : Grid, IPlayedCrossword, IEvent
 
     public AnalyticsController.LevelInfoState LevelInfoState { get; private set; }
 
-    /// <summary>Some word cannot get a letter from another one.</summary>
     public bool LevelHasSeparatedWord { get; private set; }
 
     private static PlayerInventory Inventory => PlayerInventory.Instance;
@@ -90,8 +89,7 @@ public sealed partial class CrosswordController : Grid, IPlayedCrossword, IEvent
         SetupMechanics(crosswordsMechanics, configuredCrosswordsMechanics);
         SaveCrosswordsState();
         LevelHasSeparatedWord = GetAllSeparateWords().Any();
-        AnalyticsController.Instance.TrackLevelOpen(
-            this, LevelInfo.Type, Locale, LevelInfo.LevelId, Mechanics, Inventory.CloudPlayerData.Coins.CoinsCount, LevelInfoState, LevelInfo, LevelHasSeparatedWord);
+        AnalyticsController.Instance.TrackLevelOpen(this, LevelInfoState);
     }
 
     public void SaveCrosswordsState()
@@ -105,7 +103,7 @@ public sealed partial class CrosswordController : Grid, IPlayedCrossword, IEvent
     public AnalyticsController.LevelInfoState RestoreCrosswordState()
     {
         AnalyticsController.LevelInfoState state = _memory.Restore();
-        AnalyticsController.Instance.TrackLevelState(LevelInfo.Type, Locale, LevelInfo.LevelId, state, LevelInfo.LevelSource, LevelInfo.CorrectId);
+        AnalyticsController.Instance.TrackLevelState(LevelInfo, state);
         return state;
     }
 

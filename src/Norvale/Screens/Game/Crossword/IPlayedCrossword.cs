@@ -7,6 +7,12 @@ public interface IPlayedCrossword
 {
     LevelInfo LevelInfo { get; }
 
+    /// <summary>What makes it special.</summary>
+    IReadOnlyList<BaseCrosswordMechanics> Mechanics { get; }
+
+    /// <summary>Some word cannot get a letter from another one.</summary>
+    bool LevelHasSeparatedWord { get; }
+
     int GetGuessedWordsCount();
 
     int GetUnguessedWordsCount();

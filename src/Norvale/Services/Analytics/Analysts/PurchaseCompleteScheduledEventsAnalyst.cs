@@ -24,6 +24,12 @@ public sealed class PurchaseCompleteScheduledEventsAnalyst(IDataService dataServ
 
     public void RegisterConfirmedPurchase(string orderId) => Register(orderId, orderId => ConfirmedPurchases.OrderIds.Add(orderId));
 
+    private void CleanSentOrderIdInfo(string orderId)
+    {
+        ConfirmedPurchases.OrderIds.Remove(orderId);
+        ScheduledPurchaseEventsData.CompletePurchaseEventMap.Remove(orderId);
+    }
+
     private void Register(string orderId, Action<string> keep)
     {
         if (orderId.Length == 0)
@@ -39,8 +45,7 @@ public sealed class PurchaseCompleteScheduledEventsAnalyst(IDataService dataServ
                 return;
             }
             // First of all: a report that fails must not come again at every start.
-            ConfirmedPurchases.OrderIds.Remove(orderId);
-            ScheduledPurchaseEventsData.CompletePurchaseEventMap.Remove(orderId);
+            CleanSentOrderIdInfo(orderId);
             PurchaseCompleteScheduledEventsMethods.Send(eventsInfo);
         }
         catch (Exception failure)

@@ -5,6 +5,9 @@ namespace Norvale.Services.Analytics;
 /// <summary>The events of services and of features that come and go, in groups.</summary>
 public static partial class AnalyticsHelper
 {
+    /// <summary>Has no events yet.</summary>
+    public static class GameMechanics;
+
     private static IAnalyticsProvider Aggregator => AnalyticsController.Instance.AnalyticsAggregator;
 
     private static string UserLevel => AnalyticsDataProvider.user_level.ToString();

@@ -16,7 +16,7 @@ public sealed class BIAnalyticsProvider : IAnalyticsProvider, IBiProvider
 
     private readonly BiLog _log = new();
     private IBiAnalytics? _bi;
-    private BiTestValidatorLogButton? _biTestValidatorButton;
+    private BiTestValidatorLogButtonComponent? _biTestValidatorButton;
 
     public BiEvents? BiEvents => _bi?.Events;
 
@@ -52,7 +52,7 @@ public sealed class BIAnalyticsProvider : IAnalyticsProvider, IBiProvider
             return;
         }
         Func<string> info = _bi.ActivateEventValidationFunc(isActive);
-        _biTestValidatorButton ??= BiTestValidatorLogButton.Place(() => _log.ShowTestValidatorInfo(info()));
+        _biTestValidatorButton ??= BiTestValidatorLogButtonComponent.Place(() => _log.ShowTestValidatorInfo(info()));
         _biTestValidatorButton.Active = isActive;
     }
 

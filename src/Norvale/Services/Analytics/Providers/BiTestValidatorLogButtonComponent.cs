@@ -5,9 +5,9 @@ using Norvale.Looks;
 namespace Norvale.Services.Analytics;
 
 /// <summary>Only for developers: writes to their log which events have not arrived at the collector yet.</summary>
-public sealed class BiTestValidatorLogButton : Node
+public sealed class BiTestValidatorLogButtonComponent : Node
 {
-    private BiTestValidatorLogButton(Action onClick)
+    private BiTestValidatorLogButtonComponent(Action onClick)
     {
         Anchor = Anchor.Left;
         Layer = Layers.LoadingScreen;
@@ -20,9 +20,9 @@ public sealed class BiTestValidatorLogButton : Node
     }
 
     /// <summary>Above everything, in every scene.</summary>
-    public static BiTestValidatorLogButton Place(Action onClick)
+    public static BiTestValidatorLogButtonComponent Place(Action onClick)
     {
-        BiTestValidatorLogButton button = new(onClick);
+        BiTestValidatorLogButtonComponent button = new(onClick);
         Host.Current.Scenes.Kept.Add(button);
         return button;
     }
