@@ -29,12 +29,8 @@ public sealed class AdvertisingSettings : BaseRemoteConfigSettingsGeneric<Advert
 
     protected override void ApplyNewConfigData(AdvertisingSettings config)
     {
-        BannerUnlockLevelId = config.BannerUnlockLevelId - 1;
-        FirstSessionBannerDelay = config.FirstSessionBannerDelay;
-        InterstitialUnlockLevelId = config.InterstitialUnlockLevelId - 1;
-        FirstSessionInterstitialDelay = config.FirstSessionInterstitialDelay;
-        InterstitialDelay = config.InterstitialDelay;
-        InterstitialDelayAfterRewarded = config.InterstitialDelayAfterRewarded;
-        AvailableInterstitialPlacements = config.AvailableInterstitialPlacements;
+        TakeFields(config);
+        BannerUnlockLevelId--;
+        InterstitialUnlockLevelId--;
     }
 }

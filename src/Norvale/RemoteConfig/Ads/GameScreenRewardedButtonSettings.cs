@@ -61,14 +61,6 @@ public sealed class GameScreenRewardedButtonSettings : BaseRemoteConfigSettingsG
         errors.Add("The button needs one reward.");
         return false;
     }
-
-    protected override void ApplyNewConfigData(GameScreenRewardedButtonSettings config)
-    {
-        UnlockLevel = config.UnlockLevel;
-        NumberUsesPerLevel = config.NumberUsesPerLevel;
-        Rewards = config.Rewards;
-        Tutorial = config.Tutorial;
-    }
 }
 
 /// <summary>When the button explains itself.</summary>

@@ -20,10 +20,7 @@ public sealed class RewardHintInCellSettings : BaseRemoteConfigSettingsGeneric<R
 
     protected override void ApplyNewConfigData(RewardHintInCellSettings config)
     {
-        Enabled = config.Enabled;
-        UnlockLevel = config.UnlockLevel - 1;
-        Cooldown = config.Cooldown;
-        UnguessedWords = config.UnguessedWords;
-        OneUseHintRewardPerLevel = config.OneUseHintRewardPerLevel;
+        TakeFields(config);
+        UnlockLevel--;
     }
 }

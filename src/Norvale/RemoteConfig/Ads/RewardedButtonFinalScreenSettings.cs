@@ -33,11 +33,7 @@ public sealed class RewardedButtonFinalScreenSettings : BaseRemoteConfigSettings
 
     protected override void ApplyNewConfigData(RewardedButtonFinalScreenSettings config)
     {
-        Enabled = config.Enabled;
-        UnlockLevel = config.UnlockLevel - 1;
-        RewardValue = config.RewardValue;
-        IncreaserEnabled = config.IncreaserEnabled;
-        IncreaseByProgressBarSmallGift = config.IncreaseByProgressBarSmallGift;
-        IncreaseRewardValue = config.IncreaseRewardValue;
+        TakeFields(config);
+        UnlockLevel--;
     }
 }

@@ -15,8 +15,7 @@ public sealed class RewardedDialogExitStoreSettings : BaseRemoteConfigSettingsGe
 
     protected override void ApplyNewConfigData(RewardedDialogExitStoreSettings config)
     {
-        Enabled = config.Enabled;
-        UnlockLevel = config.UnlockLevel - 1;
-        RewardValue = config.RewardValue;
+        TakeFields(config);
+        UnlockLevel--;
     }
 }

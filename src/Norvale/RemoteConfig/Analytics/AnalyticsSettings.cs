@@ -56,21 +56,6 @@ public sealed class AnalyticsSettings : BaseRemoteConfigSettingsGeneric<Analytic
         }
         return Task.CompletedTask;
     }
-
-    protected override void ApplyNewConfigData(AnalyticsSettings config)
-    {
-        SessionNumberEvents = config.SessionNumberEvents;
-        TotalLifeTimeEvents = config.TotalLifeTimeEvents;
-        LevelCompleteEvents = config.LevelCompleteEvents;
-        FacebookEventsMapping = config.FacebookEventsMapping;
-        AppsFlyerEvents = config.AppsFlyerEvents;
-        AppsFlyerMultiEvents = config.AppsFlyerMultiEvents;
-        RevenueEvents = config.RevenueEvents;
-        TimeRevenueEvent = config.TimeRevenueEvent;
-        CombinedEvents = config.CombinedEvents;
-        AnalyticsManualEventsBufferSendCooldownTime = config.AnalyticsManualEventsBufferSendCooldownTime;
-        ManualEvents = config.ManualEvents;
-    }
 }
 
 /// <summary>An event for the moment when several things have become true.</summary>

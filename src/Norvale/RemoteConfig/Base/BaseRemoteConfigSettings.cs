@@ -57,8 +57,6 @@ public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfi
 
     private static bool IsAbsoluteUrl(string value) => Uri.IsWellFormedUriString(value, UriKind.Absolute);
 
-    private static bool IsJson(string value) => value.StartsWith('{');
-
     private void ApplyConfigData(bool cache)
     {
         _properties ??= [.. GetType().GetProperties()
@@ -81,37 +79,23 @@ public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfi
             return;
         }
         string value = cache ? "" : RemoteConfigManager.Instance.GetValue(setting.KeyRemoteConfig);
-        if (IsJson(value))
+        if (value.Length == 0 || SettingTexts.IsJson(value) || IsAbsoluteUrl(value))
         {
-            LogProblems(value);
-            if (IsUpdateProperty(value, null))
-            {
-                return;
-            }
+            UpdatePropertySettings(null, setting, value);
         }
-        else if (value.Length > 0 && !IsAbsoluteUrl(value))
-        {
-            return;
-        }
-        UpdatePropertySettings(null, setting, isLocale: false);
     }
 
     private void UpdateProperty(PropertyInfo property, RemoteConfigSetting setting)
     {
         string value = RemoteConfigManager.Instance.GetValue(setting.KeyRemoteConfig);
-        if (property.PropertyType == typeof(string) || !IsAbsoluteUrl(value))
+        if (SettingTexts.IsJson(value) || (property.PropertyType != typeof(string) && IsAbsoluteUrl(value)))
         {
-            if (!IsJson(value))
-            {
-                SetProperty(property, value, setting);
-                return;
-            }
-            if (IsUpdateProperty(value, property))
-            {
-                return;
-            }
+            UpdatePropertySettings(property, setting, value);
         }
-        UpdatePropertySettings(property, setting, isLocale: false);
+        else
+        {
+            SetProperty(property, value, setting);
+        }
     }
 
     /// <summary>A value of the wrong kind changes nothing: it may have been saved, and would then stop every start.</summary>
@@ -127,23 +111,28 @@ public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfi
         }
     }
 
-    private void UpdatePropertySettings(PropertyInfo? property, RemoteConfigSetting setting, bool isLocale)
+    /// <summary>Takes the first text that can be used.</summary>
+    private void UpdatePropertySettings(PropertyInfo? property, RemoteConfigSetting setting, string fetched)
     {
-        IsLocale = isLocale;
-        if (isLocale)
+        foreach ((SettingTexts.Source source, string text) in SettingTexts.Find(setting, fetched))
         {
-            IsUpdateProperty(LoadLocalData(setting), property);
-            return;
-        }
-        if (RemoteConfigUtils.HasFile(setting.KeyRemoteConfig))
-        {
-            if (IsUpdateProperty(RemoteConfigUtils.GetFile(setting.KeyRemoteConfig), property))
+            if (source != SettingTexts.Source.Fetched)
+            {
+                IsLocale = source == SettingTexts.Source.Packaged;
+            }
+            else if (property is null)
+            {
+                LogProblems(text);
+            }
+            if (IsUpdateProperty(text, property))
             {
                 return;
             }
-            RemoteConfigUtils.DeleteConfigFile(this, withConfigUpdate: true);
+            if (source == SettingTexts.Source.Saved)
+            {
+                RemoteConfigUtils.DeleteConfigFile(this, withConfigUpdate: true);
+            }
         }
-        UpdatePropertySettings(property, setting, isLocale: true);
     }
 
     private bool IsUpdateProperty(string json, PropertyInfo? property)
@@ -171,9 +160,6 @@ public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfi
             return false;
         }
     }
-
-    protected static string LoadLocalData(RemoteConfigSetting setting) =>
-        Host.Current.Packaged.ReadText(setting.PathLocaleFile()) ?? "";
 
     /// <summary>Drops a saved file that this build does not read any more.</summary>
     private async Task ProcessingLoadedConfigVersion()

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Kiln;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Serialization;
 using Norvale.Services;
 using Norvale.Services.Json;
 using QuenMark.Utils.Helpers;
@@ -13,6 +14,10 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
     where T : BaseRemoteConfigSettingsGeneric<T>
 {
     public const string ConfigHashKeyFormat = "config_{0}_hash";
+
+    private static readonly JsonProperty[] Fields =
+        [.. ((JsonObjectContract)JsonTools.GetJsonSerializerSetting().ContractResolver!.ResolveContract(typeof(T))).Properties
+            .Where(static field => field is { Ignored: false, Writable: true })];
 
     private readonly Type _configType = typeof(T);
     private readonly List<string> _validationErrors = [];
@@ -44,9 +49,16 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
 
     public void _ApplyNewConfigDataForTestOnly(T config) => ApplyNewConfigData(config);
 
-    /// <summary>Takes over what is wanted of a freshly read configuration.</summary>
-    protected virtual void ApplyNewConfigData(T config)
+    /// <summary>Takes a freshly read configuration over. What counts otherwise in the game than in a file is changed here.</summary>
+    protected virtual void ApplyNewConfigData(T config) => TakeFields(config);
+
+    /// <summary>Everything that a file can say.</summary>
+    protected void TakeFields(T config)
     {
+        foreach (JsonProperty field in Fields)
+        {
+            field.ValueProvider!.SetValue(this, field.ValueProvider.GetValue(config));
+        }
     }
 
     /// <summary>The same for classes that keep the text itself.</summary>
@@ -111,7 +123,7 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
     {
         if (GetRemoteConfigSetting(out RemoteConfigSetting? setting))
         {
-            DeserializeObject(LoadLocalData(setting));
+            DeserializeObject(SettingTexts.ReadPackaged(setting));
         }
     }
 

@@ -26,17 +26,4 @@ public sealed class BonusWordsSettings : BaseRemoteConfigSettingsGeneric<BonusWo
     [Required, Range(0, int.MaxValue)] public int AmountCoinsPerBonusWord;
 
     [Required, Range(0, int.MaxValue)] public TimeSpan AutoOpenBonusWordDialogCooldownTime;
-
-    protected override void ApplyNewConfigData(BonusWordsSettings config)
-    {
-        BonusWordsStart = config.BonusWordsStart;
-        MinimumWordLengthToAcceptBonusWord = config.MinimumWordLengthToAcceptBonusWord;
-        MinimumWordsAmountTargetToGetReward = config.MinimumWordsAmountTargetToGetReward;
-        MaximumWordsAmountTargetToGetReward = config.MaximumWordsAmountTargetToGetReward;
-        CollectedRewardsAmountToIncreaseWordsAmountTarget = config.CollectedRewardsAmountToIncreaseWordsAmountTarget;
-        WordsAmountTargetIncreaseValue = config.WordsAmountTargetIncreaseValue;
-        AmountMilesPerBonusWord = config.AmountMilesPerBonusWord;
-        AmountCoinsPerBonusWord = config.AmountCoinsPerBonusWord;
-        AutoOpenBonusWordDialogCooldownTime = config.AutoOpenBonusWordDialogCooldownTime;
-    }
 }

@@ -35,9 +35,7 @@ public sealed class ChaptersSettings : BaseRemoteConfigSettingsGeneric<ChaptersS
 
     protected override void ApplyNewConfigData(ChaptersSettings config)
     {
-        GameDataUrlRoot = config.GameDataUrlRoot;
-        BackgroundsPath = config.BackgroundsPath;
-        Chapters = config.Chapters;
+        TakeFields(config);
         ChaptersList.Clear();
         TotalLevelsCount = 0;
         foreach (ChapterInfo chapter in Chapters.OrderBy(static pair => pair.Key).Select(static pair => pair.Value))

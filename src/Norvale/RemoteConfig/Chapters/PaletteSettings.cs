@@ -16,13 +16,6 @@ public sealed class PaletteSettings : BaseRemoteConfigSettingsGeneric<PaletteSet
 
     /// <summary>What the game screen found last.</summary>
     public StagePaletteInfo? CachedPaletteInfo;
-
-    protected override void ApplyNewConfigData(PaletteSettings config)
-    {
-        Enabled = config.Enabled;
-        DefaultPalette = config.DefaultPalette;
-        PaletteItems = config.PaletteItems;
-    }
 }
 
 /// <summary>Colours as texts, like "#FFCC00".</summary>

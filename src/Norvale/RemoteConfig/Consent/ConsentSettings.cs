@@ -7,6 +7,4 @@ public sealed class ConsentSettings : BaseRemoteConfigSettingsGeneric<ConsentSet
 {
     /// <summary>The days after which the player is asked again for a consent that the ad service has lost.</summary>
     [Required] public int ConsentDelayDays;
-
-    protected override void ApplyNewConfigData(ConsentSettings config) => ConsentDelayDays = config.ConsentDelayDays;
 }

@@ -18,15 +18,6 @@ public sealed class ItemsConverterSettings : BaseRemoteConfigSettingsGeneric<Ite
     [Required] public SimpleEventsUniqueConvertingInfo SimpleEvents = new();
 
     [Required] public LevelCompleteProgressBarUniqueConvertingInfo LevelCompleteProgressBar = new();
-
-    protected override void ApplyNewConfigData(ItemsConverterSettings config)
-    {
-        Hints = config.Hints;
-        RewardBoosterComponents = config.RewardBoosterComponents;
-        WheelOfFortune = config.WheelOfFortune;
-        SimpleEvents = config.SimpleEvents;
-        LevelCompleteProgressBar = config.LevelCompleteProgressBar;
-    }
 }
 
 public sealed class HintItemsConvertingInfo

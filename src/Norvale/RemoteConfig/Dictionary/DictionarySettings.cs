@@ -23,8 +23,7 @@ public sealed class DictionarySettings : BaseRemoteConfigSettingsGeneric<Diction
 
     protected override void ApplyNewConfigData(DictionarySettings config)
     {
-        UnlockLevelId = config.UnlockLevelId - 1;
-        GameDictionaryMaxWordsCount = config.GameDictionaryMaxWordsCount;
-        GameWordDescriptionUrls = config.GameWordDescriptionUrls;
+        TakeFields(config);
+        UnlockLevelId--;
     }
 }

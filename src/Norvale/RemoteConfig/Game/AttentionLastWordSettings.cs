@@ -15,8 +15,7 @@ public sealed class AttentionLastWordSettings : BaseRemoteConfigSettingsGeneric<
 
     protected override void ApplyNewConfigData(AttentionLastWordSettings config)
     {
-        Enabled = config.Enabled;
-        TimeToHighlighting = config.TimeToHighlighting;
-        HighlightingStartLevel = config.HighlightingStartLevel - 1;
+        TakeFields(config);
+        HighlightingStartLevel--;
     }
 }

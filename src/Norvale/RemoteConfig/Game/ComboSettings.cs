@@ -20,16 +20,6 @@ public sealed class ComboSettings : BaseRemoteConfigSettingsGeneric<ComboSetting
     [Required] public Dictionary<string, List<string>> Words = [];
 
     [Required] public List<EncouragingColorInfo> ColorInfos = [];
-
-    protected override void ApplyNewConfigData(ComboSettings config)
-    {
-        Enabled = config.Enabled;
-        StartComboChain = config.StartComboChain;
-        AmountErrorsForEncouragingWords = config.AmountErrorsForEncouragingWords;
-        AmountSecBetweenEncouragingWords = config.AmountSecBetweenEncouragingWords;
-        Words = config.Words;
-        ColorInfos = config.ColorInfos;
-    }
 }
 
 /// <summary>One colouring of an encouraging word.</summary>

@@ -10,12 +10,6 @@ public sealed class HardLevelMechanicsSettings : BaseRemoteConfigSettingsGeneric
 
     /// <summary>By language code, or "*".</summary>
     [Required] public Dictionary<string, LocaleHardLevelInfo> HardButtonSkinLocaleSettings = [];
-
-    protected override void ApplyNewConfigData(HardLevelMechanicsSettings config)
-    {
-        Enabled = config.Enabled;
-        HardButtonSkinLocaleSettings = config.HardButtonSkinLocaleSettings;
-    }
 }
 
 public sealed class LocaleHardLevelInfo

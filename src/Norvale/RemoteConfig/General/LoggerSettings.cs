@@ -7,6 +7,4 @@ public sealed class LoggerSettings : BaseRemoteConfigSettingsGeneric<LoggerSetti
 {
     /// <summary>Whether the developers' log is written.</summary>
     [Required] public bool Enabled;
-
-    protected override void ApplyNewConfigData(LoggerSettings config) => Enabled = config.Enabled;
 }

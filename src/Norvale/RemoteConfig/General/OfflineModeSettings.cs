@@ -21,11 +21,8 @@ public sealed class OfflineModeSettings : BaseRemoteConfigSettingsGeneric<Offlin
 
     protected override void ApplyNewConfigData(OfflineModeSettings config)
     {
+        TakeFields(config);
         Enabled = config.Enabled && !IsLocale; // a player who never was online must not be locked out
-        ClosingDialogWithoutInternet = config.ClosingDialogWithoutInternet;
-        CheckAtLevelStart = config.CheckAtLevelStart;
-        CheckAtLevelStartUnlockLevel = config.CheckAtLevelStartUnlockLevel - 1;
-        CheckAtInterstitial = config.CheckAtInterstitial;
-        CheckAtInterstitialCooldown = config.CheckAtInterstitialCooldown;
+        CheckAtLevelStartUnlockLevel--;
     }
 }

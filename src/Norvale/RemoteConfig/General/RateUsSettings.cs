@@ -21,9 +21,7 @@ public sealed class RateUsSettings : BaseRemoteConfigSettingsGeneric<RateUsSetti
 
     protected override void ApplyNewConfigData(RateUsSettings config)
     {
-        CompletedLevel = config.CompletedLevel - 1;
-        LateTime = config.LateTime;
-        AndroidStoreLink = config.AndroidStoreLink;
-        IOSStoreLink = config.IOSStoreLink;
+        TakeFields(config);
+        CompletedLevel--;
     }
 }

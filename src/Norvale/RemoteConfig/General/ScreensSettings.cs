@@ -8,12 +8,6 @@ public sealed class ScreensSettings : BaseRemoteConfigSettingsGeneric<ScreensSet
     [Required] public MainScreenInfo MainScreen = new();
 
     [Required] public SettingsDialogInfo SettingsDialog = new();
-
-    protected override void ApplyNewConfigData(ScreensSettings config)
-    {
-        MainScreen = config.MainScreen;
-        SettingsDialog = config.SettingsDialog;
-    }
 }
 
 public sealed class MainScreenInfo

@@ -8,5 +8,9 @@ public sealed class SkipAnimationSettings : BaseRemoteConfigSettingsGeneric<Skip
     /// <summary>The id of the first level after which the animations can be skipped.</summary>
     [Required] public int FinalScreenUnlockLevelId;
 
-    protected override void ApplyNewConfigData(SkipAnimationSettings config) => FinalScreenUnlockLevelId = config.FinalScreenUnlockLevelId - 1;
+    protected override void ApplyNewConfigData(SkipAnimationSettings config)
+    {
+        TakeFields(config);
+        FinalScreenUnlockLevelId--;
+    }
 }

@@ -18,6 +18,4 @@ public sealed class TestSettings : BaseRemoteConfigSettingsGeneric<TestSettings>
         }
         return Task.CompletedTask;
     }
-
-    protected override void ApplyNewConfigData(TestSettings config) => BiTestValidatorIsActive = config.BiTestValidatorIsActive;
 }

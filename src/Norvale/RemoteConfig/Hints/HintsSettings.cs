@@ -30,8 +30,8 @@ public sealed class HintsSettings : BaseRemoteConfigSettingsGeneric<HintsSetting
         {
             Host.Current.Log.Write($"No new hint settings for {string.Join(", ", missing.Select(static hint => hint.PlayerItemType))}.", LogKind.Warning);
         }
-        Hints = [.. config.Hints, .. missing];
-        DeadlockHelp = config.DeadlockHelp;
+        TakeFields(config);
+        Hints.AddRange(missing);
     }
 
     protected override bool IsConfigValidInternal(HintsSettings config, List<string> errors)

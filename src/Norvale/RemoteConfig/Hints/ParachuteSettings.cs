@@ -13,8 +13,7 @@ public sealed class ParachuteSettings : BaseRemoteConfigSettingsGeneric<Parachut
 
     protected override void ApplyNewConfigData(ParachuteSettings config)
     {
-        ShowAnchorOnEveryLevel = config.ShowAnchorOnEveryLevel;
-        Balance = config.Balance;
+        TakeFields(config);
         foreach (BalanceInfo band in Balance.Where(static band => band.MaxAmountWord == NoUpperEnd))
         {
             band.MaxAmountWord = int.MaxValue;

@@ -6,8 +6,6 @@ namespace Norvale.RemoteConfig;
 public sealed class EconomySettings : BaseRemoteConfigSettingsGeneric<EconomySettings>
 {
     [Required] public EconomyCoinsInfo Coins = new();
-
-    protected override void ApplyNewConfigData(EconomySettings config) => Coins = config.Coins;
 }
 
 public sealed class EconomyCoinsInfo

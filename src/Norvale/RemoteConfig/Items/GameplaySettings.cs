@@ -6,6 +6,4 @@ namespace Norvale.RemoteConfig;
 public sealed class GameplaySettings : BaseRemoteConfigSettingsGeneric<GameplaySettings>
 {
     [Required, Range(0, int.MaxValue)] public int AmountOfMilesPerWord;
-
-    protected override void ApplyNewConfigData(GameplaySettings config) => AmountOfMilesPerWord = config.AmountOfMilesPerWord;
 }

@@ -16,12 +16,6 @@ public sealed class LevelCompleteProgressbarSettings : BaseRemoteConfigSettingsG
         RewardView = new RewardIconInfo { Icon = new SpriteWebFile(RewardsViewsResourceData.DefaultRewardsNames.CoinsStack) },
     };
 
-    protected override void ApplyNewConfigData(LevelCompleteProgressbarSettings config)
-    {
-        LevelsCountToReceiveSmallGift = config.LevelsCountToReceiveSmallGift;
-        SmallGift = config.SmallGift;
-    }
-
     protected override Task UpdateInternal()
     {
         this.CollectWebFilesAndStartLoad();

@@ -38,12 +38,6 @@ public sealed class TutorialSystemSettings : BaseRemoteConfigSettingsGeneric<Tut
     /// <summary>The kind of the level's tutorial, or null.</summary>
     public ISettingsComponent? TryGetTutorialSettingsForCurrentLevel(LevelInfo.LevelType levelType, int levelId) =>
         TryGetCurrentLevelSettings(levelType, levelId, out TutorialLevelInfo? settings) ? settings.TutorialLevelType : null;
-
-    protected override void ApplyNewConfigData(TutorialSystemSettings config)
-    {
-        Enabled = config.Enabled;
-        LocaleSettings = config.LocaleSettings;
-    }
 }
 
 public sealed class LocaleTutorialSystemInfo

@@ -137,12 +137,6 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
     /// <summary>Begins to read what ships with the game. Call it some frames before the first level is asked for.</summary>
     public void ReadAhead() => _ = Packaged;
 
-    protected override void ApplyNewConfigData(LocaleLevelsSettings config)
-    {
-        Url = config.Url;
-        ForceUpdate = config.ForceUpdate;
-    }
-
     protected override bool IsConfigValidInternal(LocaleLevelsSettings config, List<string> errors)
     {
         if (config.Url == DefaultUrl || (config.Url.Length > 0 && Uri.IsWellFormedUriString(config.Url, UriKind.Absolute)))

@@ -14,13 +14,6 @@ public sealed class NoAdsPromoSettings : BaseRemoteConfigSettingsGeneric<NoAdsPr
 
     [Required, HasWebFiles] public SaleOffer FirstPaymentItem = new();
 
-    protected override void ApplyNewConfigData(NoAdsPromoSettings config)
-    {
-        Enabled = config.Enabled;
-        ShowStickerIcon = config.ShowStickerIcon;
-        FirstPaymentItem = config.FirstPaymentItem;
-    }
-
     protected override Task UpdateInternal()
     {
         FirstPaymentItem.Initialize();

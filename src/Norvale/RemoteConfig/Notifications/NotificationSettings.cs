@@ -14,14 +14,6 @@ public sealed class NotificationSettings : BaseRemoteConfigSettingsGeneric<Notif
     [Required] public TimeSpan FinishSleepTime;
 
     [Required] public List<NotificationInfo> Notifications = [];
-
-    protected override void ApplyNewConfigData(NotificationSettings config)
-    {
-        Enabled = config.Enabled;
-        StartSleepTime = config.StartSleepTime;
-        FinishSleepTime = config.FinishSleepTime;
-        Notifications = config.Notifications;
-    }
 }
 
 public sealed class NotificationInfo

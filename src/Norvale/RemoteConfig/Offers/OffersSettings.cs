@@ -75,8 +75,6 @@ public sealed partial class OffersSettings : BaseRemoteConfigSettingsGeneric<Off
 
     public bool ContainsInSetsMap(string offerId) => SetsMap.ContainsKey(offerId);
 
-    protected override void ApplyNewConfigData(OffersSettings config) => Sets = config.Sets;
-
     protected override bool IsConfigValidInternal(OffersSettings config, List<string> errors)
     {
         for (int i = 0; i < config.Sets.Count; i++)

@@ -16,8 +16,6 @@ public sealed class PlacementsSettings : BaseRemoteConfigSettingsGeneric<Placeme
 
     protected override bool CheckConfigChangesViaHash() => true;
 
-    protected override void ApplyNewConfigData(PlacementsSettings config) => Orders = config.Orders;
-
     protected override Task UpdateInternal()
     {
         UpdateActualOrders();

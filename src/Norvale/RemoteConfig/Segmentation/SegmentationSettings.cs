@@ -20,10 +20,4 @@ public sealed class SegmentationSettings : BaseRemoteConfigSettingsGeneric<Segme
     }
 
     public SegmentData GetData() => new(Groups);
-
-    protected override void ApplyNewConfigData(SegmentationSettings config)
-    {
-        Groups = config.Groups;
-        AnalyticsPrefix = config.AnalyticsPrefix;
-    }
 }

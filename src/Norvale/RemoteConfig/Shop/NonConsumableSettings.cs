@@ -10,8 +10,6 @@ public sealed class NonConsumableSettings : BaseRemoteConfigSettingsGeneric<NonC
 {
     [Required, MinLength(1)] public List<StoreBundleItem> NonConsumableItems = [];
 
-    protected override void ApplyNewConfigData(NonConsumableSettings config) => NonConsumableItems = config.NonConsumableItems;
-
     protected override bool IsConfigValidInternal(NonConsumableSettings config, List<string> errors) =>
         ConfigSettingsDataValidator.Validate(
             config.NonConsumableItems, errors, nameof(NonConsumableItems), needCheckContainers: false, needCheckPrice: false);

@@ -14,8 +14,6 @@ public sealed class StoreScreenSettings : BaseRemoteConfigSettingsGeneric<StoreS
     /// <summary>Those that the shop knows how to show.</summary>
     [JsonIgnore, HasWebFiles] public List<SaleOffer> ValidatedBundleItems = [];
 
-    protected override void ApplyNewConfigData(StoreScreenSettings config) => BundleItems = config.BundleItems;
-
     protected override bool IsConfigValidInternal(StoreScreenSettings config, List<string> errors) =>
         ConfigSettingsDataValidator.Validate(config.BundleItems, errors, nameof(BundleItems), needCheckContainers: true, needCheckPrice: true);
 

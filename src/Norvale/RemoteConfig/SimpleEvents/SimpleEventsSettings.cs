@@ -32,10 +32,7 @@ public sealed class SimpleEventsSettings : BaseRemoteConfigSettingsGeneric<Simpl
 
     protected override void ApplyNewConfigData(SimpleEventsSettings config)
     {
-        Enabled = config.Enabled;
-        FirstEventsActivationMinimumTime = config.FirstEventsActivationMinimumTime;
-        EventsStartCalendar = config.EventsStartCalendar;
-        Events = config.Events;
+        TakeFields(config);
         foreach (DayOfWeekNameType day in EnumExtensions<DayOfWeekNameType>.EnumsArray)
         {
             if (day != DayOfWeekNameType.None && EventsStartCalendar.TryAdd(day, []))

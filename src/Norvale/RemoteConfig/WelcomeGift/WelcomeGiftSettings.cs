@@ -14,8 +14,7 @@ public sealed class WelcomeGiftSettings : BaseRemoteConfigSettingsGeneric<Welcom
 
     protected override void ApplyNewConfigData(WelcomeGiftSettings config)
     {
-        Enabled = config.Enabled;
-        ShowWelcomeGiftLevel = config.ShowWelcomeGiftLevel - 1;
-        Rewards = config.Rewards;
+        TakeFields(config);
+        ShowWelcomeGiftLevel--;
     }
 }

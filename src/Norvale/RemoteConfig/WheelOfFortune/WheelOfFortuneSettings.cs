@@ -58,15 +58,9 @@ public sealed class WheelOfFortuneSettings : BaseRemoteConfigSettingsGeneric<Whe
 
     protected override void ApplyNewConfigData(WheelOfFortuneSettings config)
     {
-        Enabled = config.Enabled;
-        UnlockLevelId = config.UnlockLevelId - 1;
-        MaxFreeSpins = config.MaxFreeSpins;
-        MaxRewardedSpinsAfterFreeSpins = config.MaxRewardedSpinsAfterFreeSpins;
-        AllFreeSpinsRecoveryTimer = config.AllFreeSpinsRecoveryTimer;
-        WheelSpinAnimationTime = config.WheelSpinAnimationTime;
-        SlotBoostLevelAppearance = config.SlotBoostLevelAppearance;
+        TakeFields(config);
+        UnlockLevelId--;
         TutorialRewardsForFirstRecoveryCycle = config.TutorialRewardsForFirstRecoveryCycle.ConvertAll(static slot => slot - 1);
-        Slots = config.Slots;
     }
 }
 
