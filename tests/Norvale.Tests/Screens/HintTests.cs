@@ -2,7 +2,9 @@ using System.Numerics;
 using Kiln;
 using Norvale.Data;
 using Norvale.Modules;
+using Norvale.RemoteConfig;
 using Norvale.Screens;
+using Norvale.Services;
 using QuenMark.Utils.KilnData;
 using CharacterState = Norvale.Screens.CrosswordCharacterController.CharacterState;
 
@@ -29,6 +31,22 @@ public sealed class HintTests
         game.Host.StepFor(5);
         Assert.All(OpenCells, static cell => Assert.NotEmpty(cell.ShownCharacter));
         Assert.True(Crossword.LevelInfo.Words.Count(static word => word.HintPositions.Contains(0)) >= 4);
+    }
+
+    [Fact]
+    public void APriceThatChangesDuringPlayIsShownAsItIsTaken()
+    {
+        using StartedGame game = StartedGame.AtLevel(40, static () => DataServices.Local.SetInt("_HintCount_Lamp", 0));
+        HintsSettings settings = GameSettings.Instance.HintsSettings;
+        settings.GetHintSettings(PlayerItem.Lamp)!.HintPrice = 33;
+        ConfiguredGame.Keep(settings);
+        game.Host.StepUntil(GameSettings.Instance.Update());
+        HintView lamp = Player.Screen.FindAll<HintView>().Single(static view => view.PlayerItem == PlayerItem.Lamp);
+        Assert.Contains("33", lamp.FindAll<Label>().Select(static label => label.Text));
+        int coins = Player.Coins;
+        game.Host.Tap(lamp);
+        game.Host.StepFor(2);
+        Assert.Equal(coins - 33, Player.Coins);
     }
 
     [Fact]

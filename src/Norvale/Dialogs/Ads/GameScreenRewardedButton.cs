@@ -57,6 +57,7 @@ public sealed class GameScreenRewardedButton : RewardedButton, IRewardedCallback
     /// <summary>Hidden once the level has no more to give.</summary>
     public void UpdateView()
     {
+        _amount.Caption.Text = $"+{Settings.Rewards.Find(static reward => reward.Type == PlayerItem.Coins)?.Amount ?? 0}";
         Alpha = IsUseAvailable ? 1 : 0;
         TakesInput = IsUseAvailable ? null : false;
     }
@@ -129,10 +130,16 @@ public sealed class GameScreenRewardedButton : RewardedButton, IRewardedCallback
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _amount.Caption.Text = $"+{Settings.Rewards.Find(static reward => reward.Type == PlayerItem.Coins)?.Amount ?? 0}";
+        GameSettings.OnUpdate += UpdateView;
         UpdateView();
         TryShowClickTutorial();
         CallAnalyticShowEvent();
+    }
+
+    protected override void OnDisabled()
+    {
+        GameSettings.OnUpdate -= UpdateView;
+        base.OnDisabled();
     }
 
     private void TryShowClickTutorial()

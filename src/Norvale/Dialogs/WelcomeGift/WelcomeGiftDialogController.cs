@@ -16,6 +16,8 @@ public sealed class WelcomeGiftDialogController : CardDialogController
     private readonly Hero _rewardsStartingPoint = new("gift-closed");
     private readonly Row _itemsContainer = new() { Spacing = 20 };
 
+    private List<StoreContainer> _rewards = [];
+
     public WelcomeGiftDialogController()
     {
         PushButton get = Buttons.Main("").Saying(LocalizationKeys.DialogWelcomeGiftGetKey);
@@ -37,11 +39,11 @@ public sealed class WelcomeGiftDialogController : CardDialogController
     public override void ShowDialog(Action<BaseDialogController>? onShowComplete)
     {
         base.ShowDialog(onShowComplete);
-        List<StoreContainer> rewards = Gift.Settings.Rewards;
-        foreach (StoreContainer reward in rewards)
+        _rewards = Gift.Settings.Rewards;
+        foreach (StoreContainer reward in _rewards)
         {
             WelcomeGiftItemView item = UIItemsPool.Instance.GetPoolItem<WelcomeGiftItemView>(_itemsContainer)!;
-            item.Setup(reward, rewards.Count);
+            item.Setup(reward, _rewards.Count);
             _items.Add(item);
         }
     }
@@ -56,7 +58,7 @@ public sealed class WelcomeGiftDialogController : CardDialogController
     private void OnGetGiftButtonClick()
     {
         CloseDialog();
-        CollectItemsVfxManager.Instance.Show(Gift.Settings.Rewards, _rewardsStartingPoint.WorldPosition);
-        Gift.GiveGift();
+        CollectItemsVfxManager.Instance.Show(_rewards, _rewardsStartingPoint.WorldPosition);
+        Gift.GiveGift(_rewards);
     }
 }

@@ -20,12 +20,13 @@ public sealed class WelcomeGiftLogicModule : IGameLogicModule
     public Task FinalInitialize() => Task.CompletedTask;
 
     /// <summary>Once, however often it is asked for.</summary>
-    public void GiveGift()
+    /// <param name="rewards">What the player was shown, when that is no longer configured.</param>
+    public void GiveGift(List<StoreContainer>? rewards = null)
     {
         if (!_data.IsWelcomeGiftShown)
         {
             _data.IsWelcomeGiftShown = true;
-            PlayerInventory.Instance.StoreItemsToInventory(Settings.Rewards, "dialog_welcome_gift", "gifts", "gifts_on_common_level", silence: true);
+            PlayerInventory.Instance.StoreItemsToInventory(rewards ?? Settings.Rewards, "dialog_welcome_gift", "gifts", "gifts_on_common_level", silence: true);
         }
     }
 }

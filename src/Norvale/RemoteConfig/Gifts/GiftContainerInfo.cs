@@ -26,10 +26,16 @@ public sealed class GiftContainerSlotInfo
     /// <summary>Null only when there is none.</summary>
     public GiftContainerItemInfo? GetRandomItem()
     {
-        int total = Items.Sum(static item => item.Probability);
-        float drawn = Host.Current.Random.NextSingle();
-        float share = 0;
-        return Items.Find(item => drawn < (share += 1f / total * item.Probability)) ?? Items.LastOrDefault();
+        float left = Host.Current.Random.NextSingle() * Items.Sum(static item => (float)item.Probability);
+        foreach (GiftContainerItemInfo item in Items)
+        {
+            left -= item.Probability;
+            if (left < 0)
+            {
+                return item;
+            }
+        }
+        return Items.LastOrDefault();
     }
 }
 

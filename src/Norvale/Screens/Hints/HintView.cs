@@ -88,10 +88,15 @@ public sealed class HintView : Node, IEventClick
     protected override void OnEnabled()
     {
         Hints.HintsCountChanged += UpdateViews;
+        GameSettings.OnUpdate += UpdateViews;
         UpdateViews();
     }
 
-    protected override void OnDisabled() => Hints.HintsCountChanged -= UpdateViews;
+    protected override void OnDisabled()
+    {
+        Hints.HintsCountChanged -= UpdateViews;
+        GameSettings.OnUpdate -= UpdateViews;
+    }
 
     private void OnClick()
     {
