@@ -31,7 +31,7 @@ public sealed class LevelPackDownloadTests : IDisposable
     [Fact]
     public void ADownloadedPackTakesTheOldOnesPlace()
     {
-        Assert.Equal("act", Open(0).Words[0].Word);
+        Assert.Equal(LevelInfo.LevelSourceDefaultResourceValue, Open(0).LevelSource);
         Load(
             ("somewhere/levels.txt", Pack),
             ("words_list.txt", "New\r\n\r\n wen \n"),
@@ -50,7 +50,7 @@ public sealed class LevelPackDownloadTests : IDisposable
 
         Settings.Url = LocaleLevelsSettings.DefaultUrl;
         LevelInfo.CacheData();
-        Assert.Equal("act", Open(0).Words[0].Word);
+        Assert.Equal(LevelInfo.LevelSourceDefaultResourceValue, Open(0).LevelSource);
     }
 
     [Fact]
@@ -99,7 +99,7 @@ public sealed class LevelPackDownloadTests : IDisposable
         {
             File.WriteAllText(Settings.LevelsFilePath, damaged);
             LevelInfo.CacheData();
-            Assert.Equal("act", Open(0).Words[0].Word);
+            Assert.Equal(LevelInfo.LevelSourceDefaultResourceValue, Open(0).LevelSource);
         }
     }
 

@@ -41,7 +41,7 @@ public sealed class DeadlockHelpTests
     [Fact]
     public void ACellThatAnAdOpensIsHelpByItselfAndPointedAtTheNextTime()
     {
-        using StartedGame game = StartedGame.AtLevel(40);
+        using StartedGame game = StartedGame.AtLevel(40, static () => Levels.MakeSouth(40));
         Fail(game, 5);
         Assert.Contains(Player.Screen.CrosswordController.CharacterCellsList, static cell => cell.HasRewardedButton);
         Assert.Empty(Shown);

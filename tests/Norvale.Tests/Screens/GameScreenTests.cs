@@ -47,7 +47,7 @@ public sealed class GameScreenTests
     [Fact]
     public void TheWheelTakesEachLetterOnceAndTheLastOneBack()
     {
-        using StartedGame game = StartedGame.AtLevel(40); // SOUTH, SHOT, SHOUT, OUT, HOST
+        using StartedGame game = StartedGame.AtLevel(40, static () => Levels.MakeSouth(40));
         Player player = new(game.Host);
         player.Trace("shut");
         Assert.Equal("shut", Screen.CurrentWordController.SelectedWord);
@@ -68,7 +68,7 @@ public sealed class GameScreenTests
     [Fact]
     public void EveryWordIsAnswered()
     {
-        using StartedGame game = StartedGame.AtLevel(40);
+        using StartedGame game = StartedGame.AtLevel(40, static () => Levels.MakeSouth(40));
         Player player = new(game.Host);
         List<SelectWordResult> results = [];
         Screen.OnWordSelectedCallback += (_, result) => results.Add(result);
@@ -99,7 +99,7 @@ public sealed class GameScreenTests
     [Fact]
     public void AWordThatOthersHaveSpelledIsFoundToo()
     {
-        using StartedGame game = StartedGame.AtLevel(40);
+        using StartedGame game = StartedGame.AtLevel(40, static () => Levels.MakeSouth(40));
         Player player = new(game.Host);
         // The lamp opens letters until only what crosses is missing.
         WordInfo last = Crossword.GetWordInfoBySelectedWord("out")!;
