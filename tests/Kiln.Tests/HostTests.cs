@@ -76,9 +76,10 @@ public sealed class HostTests : IDisposable
     public void OtherThreadsAreRefusedAtTheDoor()
     {
         Task node = Task.Run(() => _host.Stage.Add(new Node())), tween = Task.Run(static () => Tween.DelayedCall(1, static () => { }));
+        // With a limit, because an endless wait may run the task on this very thread.
         Assert.All(
             (Task[])[node, tween],
-            static task => Assert.Contains("Host.Post", Assert.Throws<AggregateException>(task.Wait).InnerException!.Message));
+            static task => Assert.Contains("Host.Post", Assert.Throws<AggregateException>(() => task.Wait(60_000)).InnerException!.Message));
     }
 
     [Fact]
