@@ -35,7 +35,9 @@ public abstract class OverlayCard : Node
         // Its buttons may come up right below a double click that was meant for what it covers.
         Card.TakesInput = false;
         _entrance.OnStartAnimation();
-        _entrance.GetTweenAnimation().Ended += () => Card.TakesInput = null;
+        Tween entrance = _entrance.GetTweenAnimation();
+        entrance.IgnoresTimeScale = true;
+        entrance.Ended += () => Card.TakesInput = null;
         Host.Current.Keyboard.BackPressed += OnBackPressed;
     }
 

@@ -41,6 +41,7 @@ public sealed class OfferViewsTests : IDisposable
             {
                 Assert.Equal(coins, Player.Coins);
                 _host.Tap(wanted.FindAll<ShopRewardedButton>().Single());
+                _host.Step();
                 wanted.UpdateLanguage(); // makes another button while the ad plays
                 _ads.End(_host, isWatched: true);
                 ScriptedAds.WaitUntil(_host, static () => AdsManager.Instance.GetPlacement(AdConst.RewardedShop)!.CanShow);

@@ -42,6 +42,8 @@ public sealed class CellRewardedButton : RewardedButton, IEventClick
     /// <summary>The cell shows through.</summary>
     protected override Art? CurrentFace => null;
 
+    protected override bool HearsOnlyOwnAds => true;
+
     public override void RewardCallbackOnClick(bool isSuccess, bool isRewarded)
     {
         if (isSuccess && isRewarded)

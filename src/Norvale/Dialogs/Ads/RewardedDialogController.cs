@@ -23,6 +23,8 @@ public sealed class RewardedDialogController : CardDialogController, IRewardedCa
         _rewardedButton.Saying(LocalizationKeys.DialogRewardedDialogExitStoreButtonKey);
         PushButton refusal = Buttons.Refusal("").Saying(LocalizationKeys.DialogGameScreenRewardedButtonConfirmationCloseKey);
         refusal.Clicked += CloseDialog;
+        // Who refuses while the ad plays would lose the reward.
+        _rewardedButton.OnClickResultEvent += isStarted => SetInteractable(!isStarted);
         Card = DialogCard.WithRibbon("", _rewardsStartingPoint);
         Card.Title.Saying(LocalizationKeys.DialogRewardedDialogExitStoreTitleKey);
         Card.Add(new Label(Texts.Body).Saying(LocalizationKeys.DialogRewardedDialogExitStoreMessageKey), _reward, _rewardedButton, refusal);

@@ -56,8 +56,16 @@ public sealed class AdBreakCard : OverlayCard
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        _bar.TweenTo(ProgressBar.TweenableValue, 1, Seconds, Ease.Linear);
+        // The game waits, as it does below a real ad.
+        Host.Current.Clock.TimeScale = 0;
+        _bar.TweenTo(ProgressBar.TweenableValue, 1, Seconds, Ease.Linear).IgnoresTimeScale = true;
         ShowTimeLeft();
+    }
+
+    protected override void OnDisabled()
+    {
+        Host.Current.Clock.TimeScale = 1;
+        base.OnDisabled();
     }
 
     protected override void OnFrame(float seconds) => ShowTimeLeft();

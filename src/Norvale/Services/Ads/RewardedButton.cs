@@ -39,7 +39,7 @@ public class RewardedButton : PushButton
         _formerFace.SiblingIndex = 0;
     }
 
-    /// <summary>The ad that it has begun.</summary>
+    /// <summary>An ad that it has begun is under way.</summary>
     private bool _isPlaying;
 
     /// <summary>Raised after a press; true if an ad starts.</summary>
@@ -54,6 +54,9 @@ public class RewardedButton : PushButton
 
     public IAdPlacement AdPlacement =>
         AdsManager.Instance.GetPlacement(Placement.ToString()) ?? throw new InvalidOperationException($"{Placement} is no placement for ads.");
+
+    /// <summary>For many buttons that share a placement. Otherwise each hears how every ad of its placement ends.</summary>
+    protected virtual bool HearsOnlyOwnAds => false;
 
     /// <summary>Whether an ad is ready.</summary>
     public bool IsEnable { get; private set; }
@@ -193,11 +196,12 @@ public class RewardedButton : PushButton
     {
         bool isSuccess = result == AdResults.Success;
         IsInteractable = true;
-        if (!_isPlaying)
-        {
-            return; // another button of the placement has shown it
-        }
+        bool isOwn = _isPlaying;
         _isPlaying = false;
+        if (HearsOnlyOwnAds && !isOwn)
+        {
+            return;
+        }
         RewardCallbackOnClick(isSuccess, isRewarded: true);
         OnRewardedFinishCallback?.Invoke(isSuccess);
     }
