@@ -50,7 +50,9 @@ public sealed partial class Placements
     private bool CheckOffer(PlacementOrder order, PlacementOffer offer, out bool showsAreOver)
     {
         GeneralOfferData general = GetGeneralData(offer);
-        general.CooldownEndDate = PlausibleDate.End(general.CooldownEndDate, offer.Cooldown, _timeWatch.UtcNow);
+        // Another placement may have shown it, with a cooldown of its own.
+        TimeSpan longest = AllOffers.Where(other => other.Id == offer.Id).Select(static other => other.Cooldown).DefaultIfEmpty(offer.Cooldown).Max();
+        general.CooldownEndDate = PlausibleDate.End(general.CooldownEndDate, longest, _timeWatch.UtcNow);
         bool canActivate = PassesGates(order, offer, general) && CanReopenLongTermOffer(offer, general);
         UpdateOrderOfferInfo(order, offer, canActivate, out showsAreOver, out bool skipsUsed);
         return canActivate && !showsAreOver && !skipsUsed;

@@ -81,8 +81,9 @@ public sealed partial class Placements : BaseSystem<Placements>
         }
     }
 
-    private TimeSpan LongestDelay =>
-        _placementsSettings.ActualOrders.Values.SelectMany(static order => order.Offers).Select(static offer => offer.Delay).DefaultIfEmpty().Max();
+    private IEnumerable<PlacementOffer> AllOffers => _placementsSettings.ActualOrders.Values.SelectMany(static order => order.Offers);
+
+    private TimeSpan LongestDelay => AllOffers.Select(static offer => offer.Delay).DefaultIfEmpty().Max();
 
     /// <summary>Forgets what was shown, how often and when.</summary>
     public static void ResetOrdersData()
@@ -210,12 +211,21 @@ public sealed partial class Placements : BaseSystem<Placements>
     private static DateTime After(DateTime start, TimeSpan pause) => pause < DateTime.MaxValue - start ? start + pause : DateTime.MaxValue;
 
     private void ActivateNextOnClose(
-        BaseDialogController dialog, PlacementType placementType, Dictionary<PlacementType, PlacementOrder> actualOrders) =>
+        BaseDialogController dialog, PlacementType placementType, Dictionary<PlacementType, PlacementOrder> actualOrders)
+    {
+        BaseDialogController[] before = [.. DialogsManager.Instance.ActiveDialogs];
         dialog.ScheduleDialogOpenOnClose(DialogOrganizer.PriorityType.PlacementDialog, () =>
         {
+            // The offer may have led to another dialog, such as the thanks for a purchase.
+            if (DialogsManager.Instance.ActiveDialogs.LastOrDefault(open => !before.Contains(open)) is { } follower)
+            {
+                ActivateNextOnClose(follower, placementType, actualOrders);
+                return null;
+            }
             Activate(placementType, out BaseDialogController? next, repeatedActivation: true, actualOrders);
             return next;
         });
+    }
 
     /// <summary>A developer wants to see one offer at its placement, whatever the rules say.</summary>
     private bool TryActivateForced(PlacementType placementType, out string offerId, out BaseDialogController? dialog)
