@@ -47,7 +47,7 @@ public sealed partial class DialogsManager
     public PlacementOffersSetDialogControllerBase? ShowPlacementSaleDialog(
         SaleOffersSet salesSet, string activatedFromPlacement, string placementOfferId) =>
         ShowDialog<PlacementOffersSetDialogControllerBase>(
-            salesSet.DialogId == "CustomSaleDialog" ? DialogType.CustomSale : DialogType.OffersSet,
+            salesSet is { DialogId: "CustomSaleDialog" } or { ViewEnumType: ShopItem.ShopSalesItem } ? DialogType.CustomSale : DialogType.OffersSet,
             dialog => dialog.InitializeDialog(salesSet, activatedFromPlacement, placementOfferId));
 
     /// <param name="initializeSourceView">Where the container flies in from; null for the middle of the screen.</param>

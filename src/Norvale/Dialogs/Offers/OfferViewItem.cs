@@ -23,7 +23,7 @@ public abstract class OfferViewItem : ShopItemPoolItem
     protected SaleOffersSet? OffersSet { get; private set; }
 
     /// <summary>Coins if there are any, otherwise the first item.</summary>
-    protected PlayerItem SingleRewardPlayerItem => StoreBundleItem!.Containers switch
+    protected PlayerItem SingleRewardPlayerItem => StoreBundleItem!.Containers.FindAll(static item => item.Type != PlayerItem.None) switch
     {
         [] => PlayerItem.Coins,
         var items when items.Exists(static item => item.Type == PlayerItem.Coins) => PlayerItem.Coins,
@@ -82,19 +82,25 @@ public abstract class OfferViewItem : ShopItemPoolItem
     {
         _rewards = new ShopHintsManualContainer(rewards, OfferCard.RoomFor);
         _rewards.ChangeHintsCountsTextColor(Find(ViewElementKeys.ShopMultipleReward, ViewElementKeys.DialogMultipleReward));
+        _rewards.ShowSingleReward(SingleRewardPlayerItem, Find(ViewElementKeys.ShopSingleReward));
         ViewElement? title = Find(ViewElementKeys.ShopTitle, ViewElementKeys.DialogTitle);
-        Pill? bestValue = MakeTag(TextOf(Find(ViewElementKeys.ShopExtraSticker)), Find(ViewElementKeys.ShopExtraSticker));
+        Pill? bestValue = MakeExtraSticker();
         OldPrice oldPrice = new("");
         PushButton price = MakeBuyButton(Buttons.LargePrice("", bestValue is null ? Tone.Sea : Tone.Coral), oldPrice);
-        OfferCard card = new(title?.Text.GetCurrentLanguageText(canReturnDefault: false) ?? "", _rewards, price, oldPrice) { Sticker = MakeSticker() };
+        OfferCard card = new(title?.Text.GetCurrentLanguageText(canReturnDefault: false) ?? "", _rewards, price, oldPrice) { Sticker = MakeSticker(isLarge: true) };
         card.Title.Dress(title);
-        price.Caption!.Dress(Find(ViewElementKeys.ShopButton, ViewElementKeys.DialogButton));
-        oldPrice.Dress(Find(ViewElementKeys.ShopOldPrice, ViewElementKeys.DialogOldPrice));
-        card.Art = Find(ViewElementKeys.ShopBackground, ViewElementKeys.DialogBackground)?.Icon?.Value ?? card.Art;
+        DressPrice(price, oldPrice);
+        card.Art = FindArt(ViewElementKeys.ShopBackground, ViewElementKeys.DialogBackground) ?? card.Art;
+        card.Floor.Art = FindArt(ViewElementKeys.ShopAdditionalBackground, ViewElementKeys.DialogAdditionalBackground);
+        DressTitle(card.Header);
+        LayBehind(_rewards, FindArt(ViewElementKeys.ShopMultipleReward, ViewElementKeys.DialogMultipleReward), new Vector2(8));
         AddIfThere(card.Header, MakeProfitTag());
         AddIfThere(card.Note, bestValue);
         return card;
     }
+
+    protected void DressTitle(Row header) =>
+        LayBehind(header, FindArt(ViewElementKeys.ShopTitle, ViewElementKeys.DialogTitle), new Vector2(16, 8));
 
     /// <summary>Names the extra value or the bonus; null if there is none.</summary>
     protected Pill? MakeProfitTag()
@@ -117,20 +123,8 @@ public abstract class OfferViewItem : ShopItemPoolItem
         }
     }
 
-    private Sticker? MakeSticker()
-    {
-        ViewElement? element = Find(ViewElementKeys.ShopSticker, ViewElementKeys.DialogSticker);
-        if (TextOf(element) is not { Length: > 0 } text)
-        {
-            return null;
-        }
-        Sticker sticker = new(text, isLarge: true);
-        sticker.Caption.Dress(element);
-        sticker.Art = element!.Icon?.Value ?? sticker.Art;
-        return sticker;
-    }
-
-    private static string TextOf(ViewElement? element) => element?.Text.GetCurrentLanguageText(canReturnDefault: true) ?? "";
+    /// <summary>"Best value"; null without a text.</summary>
+    protected Pill? MakeExtraSticker() => MakeTag(TextOf(Find(ViewElementKeys.ShopExtraSticker)), Find(ViewElementKeys.ShopExtraSticker));
 
     /// <summary>Null without a text.</summary>
     private static Pill? MakeTag(string text, ViewElement? element)

@@ -2,6 +2,7 @@ using Kiln;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Services.Localization;
+using QuenMark.Utils;
 
 namespace Norvale.Dialogs;
 
@@ -11,9 +12,12 @@ public sealed class OffersSetHead : Column
     private readonly Ribbon _titleBackground = Ribbon.ForScreen("");
     private readonly OfferTimer _offerTimer = OfferTimer.Large();
     private readonly Pill _lastChance = new(Plates.InkPill, Texts.Small with { Color = Theme.White }, "", 52, 26);
+    private readonly Art? _cloth;
+    private readonly TextStyle _titleStyle;
 
     public OffersSetHead()
     {
+        (_cloth, _titleStyle) = (_titleBackground.Art, Title.Style);
         Spacing = 22;
         _lastChance.Caption.Saying(LocalizationKeys.OffersViewInstantOfferKey);
         Add(_titleBackground, _offerTimer, _lastChance);
@@ -29,11 +33,20 @@ public sealed class OffersSetHead : Column
         {
             _offerTimer.Play();
         }
-        if (set.ViewElements.GetValueOrDefault(ViewElementKeys.DialogTimer)?.Icon?.Value is { } background)
+        OffersTitle look = set.OffersTitle;
+        _titleBackground.Art = look.TitleBackgroundIcon.Value ?? _cloth;
+        _offerTimer.Face.Art = _lastChance.Face.Art =
+            set.ViewElements.GetValueOrDefault(ViewElementKeys.DialogTimer)?.Icon?.Value ?? look.TimerBackgroundIcon.Value ?? Plates.InkPill;
+        _offerTimer.Caption.Color = ColorOr(look.TimerTextColor, Theme.White);
+        Title.Style = string.IsNullOrEmpty(look.TitleTextTopColor ?? look.TitleTextBottomColor) ? _titleStyle : _titleStyle with
         {
-            _offerTimer.Face.Art = _lastChance.Face.Art = background;
-        }
+            Gradient = new CornerColors(
+                ColorOr(look.TitleTextTopColor, OffersDataConsts.TitleTextTopColorDefault),
+                ColorOr(look.TitleTextBottomColor, OffersDataConsts.TitleTextBottomColorDefault)),
+        };
     }
 
     public void StopTimer() => _offerTimer.Stop();
+
+    private static SkiaSharp.SKColor ColorOr(string? text, SkiaSharp.SKColor standard) => string.IsNullOrEmpty(text) ? standard : text.ToColor();
 }

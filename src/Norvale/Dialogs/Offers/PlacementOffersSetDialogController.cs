@@ -60,12 +60,10 @@ public class PlacementOffersSetDialogController : PlacementOffersSetDialogContro
         (_purchased, _isFromPlacement) = (false, activatedFromPlacement.Length > 0);
         (_activatedFromPlacement, _placementOfferId) = (activatedFromPlacement, placementOfferId);
         PurchasesCallback flights = new(FillAnimationCallback: awardAnimation =>
-            PlacementOffersSetView.FillAwardAnimation(awardAnimation, saleSet.Containers, _offersSetView));
+            PlacementOffersSetView.FillSetAwardAnimation(awardAnimation, saleSet.Containers, _offersSetView));
         _offersSetView.Initialize(saleSet, flights, OnOfferSuccessPurchase, activatedFromPlacement, placementOfferId);
-        if (saleSet.ViewElements.GetValueOrDefault(ViewElementKeys.DialogCloseButton)?.Icon?.Value is { } picture)
-        {
-            _closeButton.Icon!.Art = picture;
-        }
+        _closeButton.Cover = saleSet.ViewElements.GetValueOrDefault(ViewElementKeys.DialogCloseButton)?.Icon?.Value ?? saleSet.OffersTitle.ButtonCloseIcon.Value;
+        _closeButton.Icon!.Active = _closeButton.Cover is null;
         AnalyticsController.Instance.TrackSaleOfferDialogShow(saleSet.OfferId ?? "", ScreensRouter.Instance.CurrentGameState.ToString());
     }
 

@@ -32,7 +32,7 @@ public class PlacementOffersSetView : ShopItemPoolItemBase
     public override object GetKey() => ShopItem.OffersSet;
 
     /// <summary>Lets bought items fly to their counters, as part of what plays after a purchase.</summary>
-    public static void FillAwardAnimation(Sequence awardAnimation, List<StoreContainer> containers, ShopItemPoolItemBase view)
+    public static void FillSetAwardAnimation(Sequence awardAnimation, List<StoreContainer> containers, ShopItemPoolItemBase view)
     {
         bool oneItem = containers.DistinctBy(static container => container.Type).Count() == 1;
         view.FillAwardAnimation(awardAnimation, containers, oneItem, _ => (FlightDelay, oneItem ? MostIconsOfOneKind : MostIconsOfEach));
@@ -73,19 +73,21 @@ public class PlacementOffersSetView : ShopItemPoolItemBase
     {
         foreach (SaleOffer offer in saleSet.Offers.Where(static offer => offer.BuyCount == 0 || offer.BuyCountAvailable != 0))
         {
-            if (ShopPool.Instance.GetPoolItem(offer.ViewEnumType, _offersContainer) is not OfferViewItem view)
+            if (ShopPool.Instance.GetFilled<OfferViewItem>(offer, offer.ViewEnumType, _offersContainer, view => Fill(view, offer)) is { } entry)
             {
-                Host.Current.Log.Write($"The offer {offer.Id} cannot show as {offer.ViewType} in a set.", LogKind.Warning);
-                continue;
+                entry.OnAfterAwardingCallback += OnOfferSuccessPurchase;
+                _offerViews.Add(entry);
             }
+        }
+
+        void Fill(OfferViewItem view, SaleOffer offer)
+        {
             view.Initialize(saleSet, activatedFromPlacement, placementOfferId);
             view.ReInit(offer, ShopItemType.ShopDialog, saleSet.Containers.Count > 0 ? purchasesCallback : purchasesCallback with
             {
                 // The set holds nothing itself, so what flies is what was bought.
-                FillAnimationCallback = awardAnimation => FillAwardAnimation(awardAnimation, offer.Containers, view),
+                FillAnimationCallback = awardAnimation => FillSetAwardAnimation(awardAnimation, offer.Containers, view),
             });
-            view.OnAfterAwardingCallback += OnOfferSuccessPurchase;
-            _offerViews.Add(view);
         }
     }
 

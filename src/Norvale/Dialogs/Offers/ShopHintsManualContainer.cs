@@ -21,7 +21,8 @@ public sealed class ShopHintsManualContainer : Row
         foreach (IGrouping<PlayerItem, StoreContainer> kind in items.Where(static item => item.Type != PlayerItem.None).GroupBy(static item => item.Type))
         {
             string amount = StoreContainer.GetCountValueFormatter(kind.First(), kind.Sum(static item => item.Amount), "{0:#,0}");
-            Add(_cells[kind.Key] = RewardCell.Small(GameSettingsService.Get.PlayerItemsMap[kind.Key].IconName, amount));
+            string icon = GameSettingsService.Get.PlayerItemsMap[kind.Key].IconName;
+            Add(_cells[kind.Key] = kind.Key == PlayerItem.NoAds ? RewardCell.SmallWithWords(icon, amount) : RewardCell.Small(icon, amount));
         }
         float room = roomFor(_cells.Count);
         if (Size.X > room)
@@ -37,6 +38,16 @@ public sealed class ShopHintsManualContainer : Row
 
     /// <summary>In the world; the middle of the screen for an item that the offer does not hold.</summary>
     public Vector2 GetPlayerItemPosition(PlayerItem item) => _cells.GetValueOrDefault(item)?.Icon.WorldCenter ?? Vector2.Zero;
+
+    /// <summary>The main reward has a look of its own. Only coins have a picture to configure.</summary>
+    public void ShowSingleReward(PlayerItem item, ViewElement? element)
+    {
+        if (_cells.TryGetValue(item, out RewardCell? cell))
+        {
+            cell.Amount.Dress(element);
+            cell.Icon.Art = (item == PlayerItem.Coins ? element?.Icon?.Value : null) ?? cell.Icon.Art;
+        }
+    }
 
     public void ChangeHintsCountsTextColor(ViewElement? element)
     {

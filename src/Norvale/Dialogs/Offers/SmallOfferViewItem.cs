@@ -26,11 +26,11 @@ public sealed class SmallOfferViewItem : OfferViewItem
         ViewElement? titleElement = Find(ViewElementKeys.ShopTitle, ViewElementKeys.DialogTitle);
         string title = titleElement?.Text.GetCurrentLanguageText(canReturnDefault: false) ?? "";
         string icon = reward == PlayerItem.Coins && sum >= ManyCoins ? "coins-stack" : GameSettingsService.Get.PlayerItemsMap[reward].IconName;
-        PushButton price = MakeBuyButton(Buttons.Price(""));
-        price.Caption!.Dress(Find(ViewElementKeys.ShopButton, ViewElementKeys.DialogButton));
-        _row = title.Length == 0 ? new ShopRow(icon, amount, "", price) : new ShopRow(icon, title, $"+{amount}", price);
+        _row = title.Length == 0 ? MakeRow(icon, amount, "") : MakeRow(icon, title, $"+{amount}");
         _row.Title.Dress(titleElement);
+        DressTitle(_row.Header);
         AddIfThere(_row.Header, MakeProfitTag());
+        AddIfThere(_row.Header, MakeExtraSticker());
         return _row;
     }
 }

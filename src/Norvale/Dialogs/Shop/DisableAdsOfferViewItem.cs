@@ -16,11 +16,10 @@ public sealed class DisableAdsOfferViewItem : ShopItemPoolItem
     protected override Node MakeContent(SaleOffer offer)
     {
         var texts = Localization.Instance.Controller;
-        ShopRow row = new(
+        ShopRow row = MakeRow(
             "no-ads",
             texts.Get(LocalizationKeys.DialogShopNoAdsTitleKey),
-            texts.Get(LocalizationKeys.DialogShopNoAdsDescriptionKey),
-            MakeBuyButton(Buttons.Price("")));
+            texts.Get(LocalizationKeys.DialogShopNoAdsDescriptionKey));
         Show(row.Title, ViewElementKeys.ShopTitle);
         Show(row.Caption, ViewElementKeys.ShopDescription);
         row.Icon.Art = Find(ViewElementKeys.ShopSingleReward)?.Icon?.Value ?? row.Icon.Art;

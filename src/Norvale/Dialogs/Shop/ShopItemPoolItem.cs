@@ -61,6 +61,41 @@ public abstract class ShopItemPoolItem : ShopItemPoolItemBase, IRewardedCallback
         return button;
     }
 
+    /// <summary>A ticket with its price, and everything on it that the offer configures.</summary>
+    protected ShopRow MakeRow(string icon, string title, string caption)
+    {
+        OldPrice? oldPrice = StoreBundleItem!.DescriptionPayment is { OldPayment: not null, RewardedPayment: not { RewardedCount: > 0 } } ? new OldPrice("") : null;
+        PushButton price = MakeBuyButton(Buttons.Price(""), oldPrice);
+        ShopRow row = new(icon, title, caption, price, oldPrice) { Sticker = MakeSticker(isLarge: false) };
+        DressPrice(price, oldPrice);
+        row.Art = FindArt(ViewElementKeys.ShopBackground, ViewElementKeys.DialogBackground) ?? row.Art;
+        LayBehind(row.Stub, FindArt(ViewElementKeys.ShopAdditionalBackground, ViewElementKeys.DialogAdditionalBackground));
+        return row;
+    }
+
+    protected void DressPrice(PushButton price, OldPrice? oldPrice)
+    {
+        price.Caption!.Dress(Find(ViewElementKeys.ShopButton, ViewElementKeys.DialogButton));
+        price.Cover = FindArt(ViewElementKeys.ShopButton, ViewElementKeys.DialogButton);
+        oldPrice?.Dress(Find(ViewElementKeys.ShopOldPrice, ViewElementKeys.DialogOldPrice));
+    }
+
+    /// <summary>Null without a text.</summary>
+    protected Sticker? MakeSticker(bool isLarge)
+    {
+        ViewElement? element = Find(ViewElementKeys.ShopSticker, ViewElementKeys.DialogSticker);
+        if (TextOf(element) is not { Length: > 0 } text)
+        {
+            return null;
+        }
+        Sticker sticker = new(text, isLarge);
+        sticker.Caption.Dress(element);
+        sticker.Art = element!.Icon?.Value ?? sticker.Art;
+        return sticker;
+    }
+
+    protected static string TextOf(ViewElement? element) => element?.Text.GetCurrentLanguageText(canReturnDefault: true) ?? "";
+
     /// <summary>Each class adds what it knows about where the purchase began.</summary>
     protected virtual void BuyProduct(StoreBundleItem product, PurchasesCallback purchasesCallback)
     {
@@ -73,6 +108,9 @@ public abstract class ShopItemPoolItem : ShopItemPoolItemBase, IRewardedCallback
     protected ViewElement? Find(string inShop, string inDialog) => Find(_shopItemType == ShopItemType.ShopPanel ? inShop : inDialog);
 
     protected ViewElement? Find(string element) => (StoreBundleItem as SaleOffer)?.ViewElements.GetValueOrDefault(element);
+
+    /// <summary>The picture that is configured for an element.</summary>
+    protected Art? FindArt(string inShop, string inDialog) => Find(inShop, inDialog)?.Icon?.Value;
 
     private void BuyOnClick() => BuyProduct(StoreBundleItem!, _purchasesCallback);
 }

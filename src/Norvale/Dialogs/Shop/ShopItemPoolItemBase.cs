@@ -53,6 +53,17 @@ public abstract class ShopItemPoolItemBase : BasePoolItem
         }
     }
 
+    /// <summary>Shows a configured picture behind everything in the node, and a little around it.</summary>
+    protected static void LayBehind(Node node, Art? art, Vector2 margin = default)
+    {
+        if (art is not null)
+        {
+            Picture picture = new(art) { Anchor = Anchor.Fill, LowerLeftOffset = -margin, UpperRightOffset = margin };
+            node.Add(picture);
+            picture.SiblingIndex = 0;
+        }
+    }
+
     /// <summary>Makes the entry as large as what it shows.</summary>
     protected void TakeSizeOf(Node content) => Size = PreferredSize = content.Size;
 }

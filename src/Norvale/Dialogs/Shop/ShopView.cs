@@ -85,6 +85,7 @@ public sealed class ShopView : ScrollView
         SaleOffersSet { IsTwoRowOrMoreOffersSet: true } => ShopItem.ShopOffersButton,
         SaleOffersSet => ShopItem.OffersSet,
         { Containers: [{ Type: PlayerItem.NoAds }] } => ShopItem.ShopDisableAdsItem,
+        { ViewEnumType: ShopItem.OffersSet or ShopItem.ShopOffersButton } => ShopItem.None, // it is no set
         _ => offer.ViewEnumType,
     };
 
@@ -99,12 +100,14 @@ public sealed class ShopView : ScrollView
 
     private void TryAddItem(SaleOffer offer)
     {
-        if (!CanAddItem(offer, checkFiles: true) || ShopPool.Instance.GetPoolItem(GetShopItemType(offer), _list) is not { } item)
+        if (CanAddItem(offer, checkFiles: true)
+            && ShopPool.Instance.GetFilled<ShopItemPoolItemBase>(offer, GetShopItemType(offer), _list, Fill) is { } entry)
         {
-            return;
+            _items.Add(entry);
         }
-        item.ReInit(offer, ShopItemType.ShopPanel, new PurchasesCallback(FillAnimationCallback: award => FillAnimationCallback(award, offer, item)));
-        _items.Add(item);
+
+        void Fill(ShopItemPoolItemBase item) =>
+            item.ReInit(offer, ShopItemType.ShopPanel, new PurchasesCallback(FillAnimationCallback: award => FillAnimationCallback(award, offer, item)));
     }
 
     private void ReInitOnConfigSyncFinish(bool isSuccess) => ReInit();

@@ -18,6 +18,7 @@ public class PushButton : Button
     private readonly float? _radius;
     private readonly float _edgeHeight;
     private readonly Picture _lock = new(Assets.Icon("lock", 54)) { Active = false };
+    private readonly Picture _cover = new() { Anchor = Anchor.Fill, Active = false };
     private readonly ButtonFaces _offFaces;
     private ButtonFaces _faces;
     private Tween? _motion;
@@ -28,7 +29,8 @@ public class PushButton : Button
         (_radius, _edgeHeight, Size) = (radius, edgeHeight, size);
         _offFaces = ButtonFaces.For(Tone.Off, radius, edgeHeight);
         Content = new Row { Anchor = Anchor.Fill, Padding = new Insets(MathF.Min(28, size.X / 10), 4) };
-        Front = new Node { Anchor = Anchor.Fill, LowerLeftOffset = new Vector2(0, edgeHeight), Children = { Content, _lock } };
+        Front = new Node { Anchor = Anchor.Fill, LowerLeftOffset = new Vector2(0, edgeHeight), Children = { _cover, Content, _lock } };
+        _cover.LowerLeftOffset = new Vector2(0, -edgeHeight);
         Add(Front);
         Tone = tone;
     }
@@ -76,6 +78,13 @@ public class PushButton : Button
             Content.Add(value!);
             ShowState();
         }
+    }
+
+    /// <summary>A picture in place of the face and its edge.</summary>
+    public Art? Cover
+    {
+        get => _cover.Art;
+        set => (_cover.Art, _cover.Active) = (value, value is not null);
     }
 
     /// <summary>Shows a lock instead of its content. A press only shakes it.</summary>
@@ -128,6 +137,7 @@ public class PushButton : Button
             _motion = IsDown
                 ? this.TweenTo(TweenableSink, 1, Theme.PressTime, Theme.PressEase)
                 : this.TweenTo(TweenableSink, 0, Theme.ReleaseTime, Theme.ReleaseEase);
+            _motion.IgnoresTimeScale = true;
         }
         else
         {
@@ -158,6 +168,7 @@ public class PushButton : Button
     {
         Caption?.Style = (IsOff ? Tone.Off : Tone).Write(Caption.Style);
         Icon?.Alpha = IsOff ? 0.4f : 1;
+        _cover.Grayscale = IsOff ? 1 : 0;
         _lock.Active = IsLocked;
         Content.Active = !IsLocked;
     }

@@ -7,12 +7,15 @@ namespace Norvale.Looks;
 public class OfferCard : Picture
 {
     private const int MostBesidePrice = 4;
-    private const float Width = 672, Side = 36, PriceWidth = 188, Gap = 24;
+    private const float Width = 672, Side = 36, PriceWidth = 188, Gap = 24, HeaderHeight = 80, StickerRoom = 90;
+
+    private readonly bool _isLarge;
 
     public OfferCard(string title, Row items, PushButton price, OldPrice oldPrice) : base(Plates.Dialog)
     {
-        bool isLarge = items.Children.Count > MostBesidePrice;
+        bool isLarge = _isLarge = items.Children.Count > MostBesidePrice;
         Size = new Vector2(Width, isLarge ? 304 : 208);
+        Floor = new Picture { Anchor = Anchor.Fill, UpperRightOffset = new Vector2(0, -HeaderHeight) };
         Title = new Label(Texts.Row, title);
         Header = new Row { Spacing = 18, Children = { Title } };
         Row footer = new() { Spacing = Gap, Children = { price } };
@@ -21,11 +24,15 @@ public class OfferCard : Picture
         oldPrice.SiblingIndex = 0;
         price.Size = isLarge ? new Vector2(240, 80) : price.Size;
         Add(
+            Floor,
             Place(Header, Anchor.TopLeft, new Vector2(Side, -52)),
             Place(items, Anchor.TopLeft, new Vector2(Side, -136)),
             Place(Note, isLarge ? Anchor.BottomLeft : Anchor.TopRight, isLarge ? new Vector2(Side, 56) : new Vector2(-Side, -52)),
             Place(footer, Anchor.BottomRight, new Vector2(-Side, 56)));
     }
+
+    /// <summary>Below the title, behind everything else.</summary>
+    public Picture Floor { get; }
 
     public Label Title { get; }
 
@@ -44,6 +51,7 @@ public class OfferCard : Picture
             {
                 (value.Anchor, value.Position) = (Anchor.TopRight, new Vector2(-60, -20));
                 Add(value);
+                Note.Position -= new Vector2(_isLarge ? 0 : StickerRoom, 0);
             }
         }
     }

@@ -59,6 +59,10 @@ public class RewardCell : Picture
     public static RewardCell Small(string icon, string amount) =>
         new(new Vector2(112, 106), icon, 62, new Label(Texts.Small, amount), new Column { Spacing = 2, Padding = new Insets(4, 0) });
 
+    /// <summary>The same for what cannot be counted: its words may need two lines.</summary>
+    public static RewardCell SmallWithWords(string icon, string words) =>
+        new(new Vector2(112, 106), icon, 46, new Label(Texts.Chip with { Color = Theme.Ink, LineHeight = 1 }, words), new Column { Spacing = 2, Padding = new Insets(4, 0) });
+
     /// <summary>As many as there are, in the form that fits their number.</summary>
     public static Row Line(params ReadOnlySpan<(string Icon, string Amount)> rewards)
     {

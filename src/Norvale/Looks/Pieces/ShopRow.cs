@@ -6,9 +6,11 @@ namespace Norvale.Looks;
 /// <summary>One thing that can be bought: a ticket with its price behind the tear line.</summary>
 public class ShopRow : Ticket
 {
-    private const float StubWidth = 208;
+    private const float StubWidth = 208, PriceHeightAboveOld = 60;
 
-    public ShopRow(string icon, string title, string caption, PushButton price) : base(new Vector2(672, 108), StubWidth, notch: 11)
+    /// <param name="oldPrice">Stands below the price.</param>
+    public ShopRow(string icon, string title, string caption, PushButton price, OldPrice? oldPrice = null)
+        : base(new Vector2(672, 108), StubWidth, notch: 11)
     {
         bool hasCaption = caption.Length > 0;
         Title = new Label(hasCaption ? Texts.Row : Texts.Title, title);
@@ -26,7 +28,14 @@ public class ShopRow : Ticket
                 Spacing = 12,
                 Children = { Header, Caption },
             });
-        Stub.Add(price);
+        if (oldPrice is null)
+        {
+            Stub.Add(price);
+            return;
+        }
+        price.Size = price.Size with { Y = PriceHeightAboveOld };
+        oldPrice.Style = Texts.Caption;
+        Stub.Add(new Column { Spacing = 4, Children = { price, oldPrice } });
     }
 
     public Picture Icon { get; }
@@ -39,4 +48,19 @@ public class ShopRow : Ticket
     public Row Header { get; }
 
     public PushButton Price { get; }
+
+    /// <summary>On the upper edge, beside the icon.</summary>
+    public Sticker? Sticker
+    {
+        get;
+        init
+        {
+            field = value;
+            if (value is not null)
+            {
+                (value.Anchor, value.Position) = (Anchor.TopLeft, new Vector2(104, -20));
+                Add(value);
+            }
+        }
+    }
 }

@@ -38,7 +38,7 @@ public static class ConfigSettingsDataValidator
             errors.Add($"{Payment} has no information. {path}");
             isValid = false;
         }
-        else if (bundle.DescriptionPayment.RewardedPayment is null)
+        else if (bundle.DescriptionPayment.RewardedPayment is not { RewardedCount: > 0 })
         {
             isValid = CheckCurrentPayment(bundle, errors, path, needCheckPrice, isValid);
         }
