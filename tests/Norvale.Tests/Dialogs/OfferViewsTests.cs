@@ -67,6 +67,67 @@ public sealed class OfferViewsTests : IDisposable
         Assert.Equal((1, height, "20"), (view.Alpha, view.Size.Y, view.FindAll<ShopRow>().Single().Title.Text));
     }
 
+    [Theory]
+    [InlineData(nameof(ShopItem.SmallOfferItem), 1)]
+    [InlineData(nameof(ShopItem.ShopDisableAdsItem), 1)]
+    [InlineData(nameof(ShopItem.LargeOfferItem), 3)]
+    [InlineData(nameof(ShopItem.LargeOfferItem), 6)]
+    public void EverythingThatAnOfferConfiguresShowsAndNothingCoversAnother(string viewType, int kinds)
+    {
+        PlayerItem[] items = [PlayerItem.Coins, PlayerItem.NoAds, PlayerItem.Lamp, PlayerItem.Finger, PlayerItem.Plane, PlayerItem.Parachute];
+        SaleOffer offer = MakeOffer("all", 10, 0);
+        offer.ViewType = viewType;
+        offer.Containers = [.. items.Take(kinds).Select(static item => new StoreContainer { Type = item, Amount = 5, Description = Say("Keine Werbung") })];
+        offer.DescriptionPayment!.OldPayment = new() { Id = "old", Price = "12.77 $" };
+        Art picture = Assets.Icon("coin");
+        string[] pictures = [ViewElementKeys.ShopBackground, ViewElementKeys.ShopAdditionalBackground, ViewElementKeys.ShopButton, ViewElementKeys.ShopSticker];
+        Show(offer);
+        foreach ((string key, string text) in new[] { (ViewElementKeys.ShopTitle, "Bag"), (ViewElementKeys.ShopSticker, "-40%") })
+        {
+            offer.ViewElements[key].Text = Say(text);
+        }
+        _list.DestroyChildren();
+        ShopItemPoolItemBase view = Show(offer);
+        Assert.Empty(ScreenFaults.Find(_host, view));
+        Assert.Equal(["$12.77"], view.FindAll<OldPrice>().ConvertAll(static price => TextOf(price)));
+        Assert.Equal("-40%", view.FindAll<Sticker>().Single().Caption.Text);
+
+        foreach (string key in pictures)
+        {
+            offer.ViewElements[key].Icon = new() { LoadedFile = picture };
+        }
+        view.UpdateLanguage();
+        Assert.Equal(pictures.Length, view.FindAll<Picture>().Count(shown => shown.Art == picture));
+    }
+
+    [Fact]
+    public void AnOfferThatCannotShowLeavesTheOthersAlone()
+    {
+        SaleOffer wrong = MakeOffer("wrong", 10, 0);
+        wrong.ViewType = nameof(ShopItem.OffersSet);
+        GameSettings.Instance.StoreScreenSettings.ValidatedBundleItems.Insert(0, wrong);
+        BaseDialogController shop = StartedGame.Dialogs.ShowShopDialog("")!;
+        Assert.Equal(GameSettings.Instance.StoreScreenSettings.ValidatedBundleItems.Count - 1, shop.FindAll<ShopItemPoolItemBase>().Count);
+
+        wrong.ViewType = nameof(ShopItem.ShopDisableAdsItem);
+        Assert.Equal(["10"], TitlesOf(wrong, MakeOffer("a", 10, 0)));
+        Assert.Equal(["20"], TitlesOf(MakeOffer("b", 20, 0)));
+
+        List<string> TitlesOf(params SaleOffer[] offers)
+        {
+            SaleOffersSet set = new() { Offers = [.. offers] };
+            set.Initialize();
+            BaseDialogController dialog = StartedGame.Dialogs.ShowPlacementSaleDialog(set, "", "")!;
+            List<string> titles = dialog.FindAll<ShopRow>().ConvertAll(static row => row.Title.Text);
+            dialog.CloseDialog(withAnimation: false);
+            return titles;
+        }
+    }
+
+    private static LocaleContainer Say(string text) => new() { Locales = [new() { Language = "en", Value = text }] };
+
+    private static string TextOf(Label label) => label.Text.Replace("<nobr>", "").Replace("</nobr>", "");
+
     private static SaleOffer MakeOffer(string id, int coins, int ads)
     {
         SaleOffer offer = new()

@@ -69,6 +69,30 @@ public sealed class LongTermOfferTests : IDisposable
     }
 
     [Fact]
+    public void OffersForMoneyTakeTurnsAndTheRunningOneIsRecalledOnce()
+    {
+        string[] free = ["wheel_of_fortune", "new_event", "finished_event"];
+        List<string> shown = [];
+        for (int day = 1; day <= 42; day++)
+        {
+            _game.Host.Calendar.SetUtcNow(_game.Host.Clock.UtcNow.AddDays(1));
+            string offer;
+            do
+            {
+                StartedGame.Dialogs.CloseAllActiveDialogs(force: true);
+                _game.Host.StepFor(1);
+                offer = Placements.Instance.Activate(PlacementType.MainScreenGameStart);
+            }
+            while (free.Contains(offer));
+            if (offer.Length > 0)
+            {
+                shown.Add($"{day} {offer}");
+            }
+        }
+        Assert.Equal(["1 CurrentLongTermOffer", "14 travel_kit_once", "28 expedition_sale", "42 harbour_sale"], shown);
+    }
+
+    [Fact]
     public void WhatThePlayerOwnsForEverIsNotOffered()
     {
         SaleOffersSet set = new()

@@ -35,7 +35,7 @@ public class ShopRow : Ticket
         }
         price.Size = price.Size with { Y = PriceHeightAboveOld };
         oldPrice.Style = Texts.Caption;
-        Stub.Add(new Column { Spacing = 4, Children = { price, oldPrice } });
+        Stub.Add(new Column { Spacing = 2, Position = new Vector2(0, 3), Children = { price, oldPrice } });
     }
 
     public Picture Icon { get; }
@@ -49,7 +49,7 @@ public class ShopRow : Ticket
 
     public PushButton Price { get; }
 
-    /// <summary>On the upper edge, beside the icon.</summary>
+    /// <summary>On the upper left corner.</summary>
     public Sticker? Sticker
     {
         get;
@@ -58,7 +58,7 @@ public class ShopRow : Ticket
             field = value;
             if (value is not null)
             {
-                (value.Anchor, value.Position) = (Anchor.TopLeft, new Vector2(104, -20));
+                (value.Anchor, value.Position) = (Anchor.TopLeft, new Vector2(26, -12));
                 Add(value);
             }
         }
