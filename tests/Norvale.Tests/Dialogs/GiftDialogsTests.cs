@@ -52,6 +52,8 @@ public sealed class GiftDialogsTests
         StartedGame.Dialogs.CloseLastActiveDialog();
         Assert.True(dialog.IsDialogOpen);
         host.Tap(dialog.FindAll<RewardedButton>().Single());
+        ScriptedAds.WaitUntil(host, () => ads.IsOn);
+        host.Tap(dialog.FindAll<PushButton>()[^1]); // no refusal any more
         ads.End(host, isWatched);
         host.StepFor(4);
         Assert.False(StartedGame.Dialogs.HasActiveDialog());

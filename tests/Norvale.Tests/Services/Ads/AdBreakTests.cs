@@ -23,12 +23,16 @@ public sealed class AdBreakTests : IDisposable
         Assert.Empty(ScreenFaults.Find(Host));
         PushButton reward = Card!.FindAll<PushButton>()[^1];
         Assert.Equal((false, "Reward in 5 s"), (reward.IsInteractable, reward.Caption!.Text));
+        double gameTime = Host.Clock.Time;
         ScriptedAds.WaitUntil(Host, () => reward.IsInteractable);
+        Assert.Equal(gameTime, Host.Clock.Time);
         Assert.Empty(ScreenFaults.Find(Host));
         Host.Tap(reward);
         ScriptedAds.WaitUntil(Host, () => results.Count > 0);
         Assert.Equal([AdResults.Success], results);
         Assert.Null(Card);
+        Host.Step(2);
+        Assert.True(Host.Clock.Time > gameTime);
     }
 
     [Fact]

@@ -49,6 +49,27 @@ public sealed class PurchasesTests : IDisposable
     }
 
     [Fact]
+    public void AWholeSetIsSoldAsOneInItsDialogAndInTheShop()
+    {
+        int coins = Player.Coins;
+        Show("expedition_sale");
+        BaseDialogController dialog = StartedGame.Dialogs.GetCurrentActiveDialog()!;
+        Assert.Empty(ScreenFaults.Find(_game.Host, dialog));
+        dialog.CloseDialog();
+        _game.Host.StepFor(1);
+        StartedGame.Dialogs.ShowShopDialog("");
+        _game.Host.StepFor(1);
+        Assert.Empty(ScreenFaults.Find(_game.Host, _game.Host.Stage.FindAll<ShopSaleOfferViewItem>().Single()));
+        Player.Press("5.99");
+        _game.Host.StepUntil(static () => Card is not null);
+        _game.Host.StepFor(1);
+        Player.Press("Buy");
+        _game.Host.StepFor(5);
+        Assert.Equal((coins + 800, false), (Player.Coins, Offers.OfferSaleIsActive));
+        Assert.Null(Player.FindButton("5.99"));
+    }
+
+    [Fact]
     public void TheStoreShowsWhatIsBoughtAlsoWhenOthersShareItsProduct()
     {
         int coins = Player.Coins;
