@@ -38,7 +38,7 @@ public sealed class AdsTests : IDisposable, IAdScreen
         Tell(AdStates.Ready);
         Assert.Equal([256, 2], reports);
 
-        void Tell(AdStates state) => handler.Call(ref state);
+        void Tell(AdStates state) => handler.Call(state);
     }
 
     [Fact]
@@ -94,7 +94,7 @@ public sealed class AdsTests : IDisposable, IAdScreen
     {
         LocalAdMediation mediation = new(this) { IsTablet = isTablet };
         Bidder bidder = new();
-        AmazonMaxAdapter adapter = new(new AmazonAdSettings(BannerSlotId: "phone", BannerTabletSlotId: "tablet"), bidder, mediation);
+        AmazonMaxAdapter adapter = new(new AmazonAdSettings(AmazonBannerSlotId: "phone", AmazonBannerTabletSlotId: "tablet"), bidder, mediation);
         adapter.Initialize("inter", "rewarded", "banner");
         adapter.RequestAllAds();
         Assert.Empty(bidder.Requests);

@@ -3,8 +3,8 @@ namespace QuenMark.AmazonMaxAdapter.Services.Ads.AmazonApplovinMaxAdapter;
 /// <summary>The ids of the game and its ad slots at the bidding partner.</summary>
 public sealed record AmazonAdSettings(
     string AppId = "",
-    string BannerSlotId = "",
-    string BannerTabletSlotId = "",
-    string InterstitialSlotId = "",
-    string InterstitialVideoSlotId = "",
-    string RewardedVideoSlotId = "");
+    string AmazonBannerSlotId = "",
+    string AmazonBannerTabletSlotId = "",
+    string AmazonInterstitialSlotId = "",
+    string AmazonInterstitialVideoSlotId = "",
+    string AmazonRewardedVideoSlotId = "");

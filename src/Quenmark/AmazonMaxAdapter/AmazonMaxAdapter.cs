@@ -41,19 +41,19 @@ public sealed class AmazonMaxAdapter(AmazonAdSettings settings, IHeaderBidding b
     {
         _bannerAdRequest?.Dispose();
         BidRequest request = mediation.IsTablet
-            ? new BidRequest(BidKind.Banner, settings.BannerTabletSlotId, 728, 90)
-            : new BidRequest(BidKind.Banner, settings.BannerSlotId, 320, 50);
+            ? new BidRequest(BidKind.Banner, settings.AmazonBannerTabletSlotId, 728, 90)
+            : new BidRequest(BidKind.Banner, settings.AmazonBannerSlotId, 320, 50);
         _bannerAdRequest = Request(request, mediation.Banner, () => _maxBannerAdId);
     }
 
     public void RequestInterstitialVideo() => Request(
-        new BidRequest(BidKind.Video, settings.InterstitialVideoSlotId, VideoWidth, VideoHeight), mediation.Interstitial, () => _maxInterstitialAdId);
+        new BidRequest(BidKind.Video, settings.AmazonInterstitialVideoSlotId, VideoWidth, VideoHeight), mediation.Interstitial, () => _maxInterstitialAdId);
 
     public void RequestRewardedVideo() => Request(
-        new BidRequest(BidKind.Video, settings.RewardedVideoSlotId, VideoWidth, VideoHeight), mediation.Rewarded, () => _maxVideoAdId);
+        new BidRequest(BidKind.Video, settings.AmazonRewardedVideoSlotId, VideoWidth, VideoHeight), mediation.Rewarded, () => _maxVideoAdId);
 
     public void RequestInterstitial() =>
-        Request(new BidRequest(BidKind.Interstitial, settings.InterstitialSlotId), mediation.Interstitial, () => _maxInterstitialAdId);
+        Request(new BidRequest(BidKind.Interstitial, settings.AmazonInterstitialSlotId), mediation.Interstitial, () => _maxInterstitialAdId);
 
     private IDisposable Request(BidRequest request, IAdFormat ads, Func<string> getAdUnitId) => bidding.RequestBid(
         request,

@@ -89,18 +89,19 @@ public class RewardedButton : PushButton
     /// <summary>True if an ad starts. Otherwise the player is told why not.</summary>
     public bool ShowRewarded()
     {
-        if (!DialogsHelper.CheckNetwork())
+        if (!NetworkSystem.IsInternetAvailable)
         {
+            ShowNoInternetNotify();
             return false;
         }
         if (!IsEnable)
         {
-            DialogsHelper.Notification.Show(LocalizationKeys.InfoRewardedNotAvailableKey);
+            ShowNoAdsNotify();
             return false;
         }
         IsInteractable = false;
         _isPlaying = true;
-        AdsManager.Instance.Rewarded?.Show(AdPlacement);
+        ShowAds();
         return true;
     }
 
@@ -150,6 +151,14 @@ public class RewardedButton : PushButton
 
     public virtual void ChangeStateWithoutAnimation() => (LooksOff, _formerFace.Active) = (!IsEnable, false);
 
+    protected virtual void ShowAds() => AdsManager.Instance.Rewarded?.Show(AdPlacement);
+
+    protected virtual void ShowNoAdsNotify() => DialogsHelper.Notification.Show(LocalizationKeys.InfoRewardedNotAvailableKey);
+
+    protected virtual void ShowNoInternetNotify() => DialogsHelper.Notification.NoInternetConnection();
+
+    protected virtual void TrackChange(AdStates state) => AnalyticsHelper.Ads.TrackRewardedButtonChange(AdPlacement, state);
+
     /// <summary>After its listeners have heard of the click.</summary>
     protected virtual void OnRewardedClick() => OnClickResult();
 
@@ -188,7 +197,7 @@ public class RewardedButton : PushButton
         {
             IsInteractable = true;
         }
-        AnalyticsHelper.Ads.TrackRewardedButtonChange(AdPlacement, state);
+        TrackChange(state);
         UpdateState(adsReady: state == AdStates.Ready);
     }
 

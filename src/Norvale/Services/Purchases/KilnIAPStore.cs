@@ -18,12 +18,14 @@ public sealed class KilnIAPStore : IStore, IStoreListener
     private readonly PendingPurchasesPusher _pendingPurchasesPusher;
     private readonly PurchaseInProgressCollector _purchaseInProgressCollector = new();
     private readonly StoreItemsProvider _storeItemsProvider;
+    private readonly PurchaseRestorer _purchaseRestorer;
     private Dictionary<string, StoreProduct>? _products;
 
     public KilnIAPStore(PurchasesController purchasesController)
     {
         _pendingPurchasesPusher = new PendingPurchasesPusher(ConfirmPendingPurchaseProduct);
         _storeItemsProvider = new StoreItemsProvider(purchasesController, _store, this);
+        _purchaseRestorer = new PurchaseRestorer(this);
     }
 
     public event Action? OnPurchasesBuyStarted;
@@ -74,14 +76,7 @@ public sealed class KilnIAPStore : IStore, IStoreListener
         }
     }
 
-    /// <summary>Only stores of other systems can be asked to do this. This one tells of unfinished purchases by itself.</summary>
-    public void RestorePurchases()
-    {
-        if (DialogsHelper.CheckNetwork())
-        {
-            Host.Current.Log.Write($"RestorePurchases FAIL. Not supported on this platform. Current = {Environment.OSVersion.Platform}", LogKind.Error);
-        }
-    }
+    public void RestorePurchases() => _purchaseRestorer.RestorePurchases();
 
     public void OnInitialized(IReadOnlyList<StoreProduct> products)
     {

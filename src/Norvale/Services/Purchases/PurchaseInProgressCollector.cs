@@ -9,32 +9,31 @@ public sealed class PurchaseInProgressCollector
 {
     private static IDataService Storage => DataServices.Local;
 
-    private static List<StoreBundleItem> Bundles
+    public List<StoreBundleItem> GetStoreBundleItemPurchaseInProgressList() =>
+        Storage.GetObject<SavedList<StoreBundleItem>>(LocalPrefsKeys.StoreBundleItemPurchaseInProgressList)?.List ?? [];
+
+    public void SetStoreBundleItemPurchaseInProgressList(List<StoreBundleItem> bundles)
     {
-        get => Storage.GetObject<SavedList<StoreBundleItem>>(LocalPrefsKeys.StoreBundleItemPurchaseInProgressList)?.List ?? [];
-        set
-        {
-            Storage.SetObject(LocalPrefsKeys.StoreBundleItemPurchaseInProgressList, new SavedList<StoreBundleItem> { List = value });
-            Storage.Save();
-        }
+        Storage.SetObject(LocalPrefsKeys.StoreBundleItemPurchaseInProgressList, new SavedList<StoreBundleItem> { List = bundles });
+        Storage.Save();
     }
 
     public void AddStoreBundleItemToPurchaseInProgressList(StoreBundleItem bundle)
     {
         // A purchase that was never finished must not decide what this one grants.
         string? productId = IdOf(bundle);
-        Bundles = [.. Bundles.Where(other => IdOf(other) != productId), bundle];
+        SetStoreBundleItemPurchaseInProgressList([.. GetStoreBundleItemPurchaseInProgressList().Where(other => IdOf(other) != productId), bundle]);
         bundle.PurchaseContextInfo.Reset();
     }
 
     public StoreBundleItem? GetAndRemoveStoreBundleItemFromPurchaseInProgressList(string productId)
     {
-        List<StoreBundleItem> bundles = Bundles;
+        List<StoreBundleItem> bundles = GetStoreBundleItemPurchaseInProgressList();
         StoreBundleItem? bundle = bundles.Find(bundle => IdOf(bundle) == productId);
         if (bundle is not null)
         {
             bundles.Remove(bundle);
-            Bundles = bundles;
+            SetStoreBundleItemPurchaseInProgressList(bundles);
         }
         return bundle;
     }

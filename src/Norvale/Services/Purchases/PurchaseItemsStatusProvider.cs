@@ -19,14 +19,23 @@ public sealed class PurchaseItemsStatusProvider
     }
 
     /// <summary>Whether the store has reported it before. From now on, it has.</summary>
-    public bool IsItemAlreadyBought(StorePurchase purchase, bool isNonConsumable)
+    public bool IsItemAlreadyBought(StorePurchase purchase, bool isNonConsumable) =>
+        isNonConsumable && PurchaseEventArgsReader.GetTransactionIds(purchase).Count(IsNonConsumableAlreadyBought) > 0;
+
+    public bool IsNonConsumableAlreadyBought(string transactionId)
     {
         List<string> known = GetCompletedNonConsumableTransactionsId();
-        if (!isNonConsumable || known.Contains(purchase.TransactionId))
+        if (known.Contains(transactionId))
         {
-            return isNonConsumable;
+            return true;
         }
-        SetCompletedNonConsumableTransactionsId([.. known, purchase.TransactionId]);
+        SetCompletedNonConsumableTransactionsId([.. known, transactionId]);
         return false;
     }
+}
+
+public static class PurchaseEventArgsReader
+{
+    /// <summary>Some stores report several transactions at once, this one never does.</summary>
+    public static List<string> GetTransactionIds(StorePurchase purchase) => [purchase.TransactionId];
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kiln;
 using Norvale.BuildOffers;
 using Norvale.Data;
@@ -7,12 +8,15 @@ using Norvale.Screens;
 using Norvale.Services.Audio;
 using Norvale.Services.Saves;
 using Platform.Store;
+using QuenMark.Utils;
 
 namespace Norvale.Services.Purchases;
 
 /// <summary>What is for sale, how a purchase begins, and how the player gets what was bought.</summary>
 public static class PurchasesHelper
 {
+    public static readonly Vector3 DefaultSpacing = new(1.25f, 0, 0);
+
     /// <summary>Everything that can be bought now, whoever offers it. The same bundle may come twice.</summary>
     public static List<StoreBundleItem> GetAllBundleItems()
     {
@@ -33,21 +37,32 @@ public static class PurchasesHelper
     public static bool IsProductExists(string productId) => FindBundle(productId) is not null;
 
     /// <summary>Adds every product of the catalogue, also those whose price is only shown as the former one.</summary>
-    public static void CheckContainsPaymentsElseAdds(Dictionary<string, StoreItem> storeItems)
-    {
-        foreach (StoreDescriptionPayment payment in GetAllBundleItems().Select(static bundle => bundle.DescriptionPayment!))
-        {
-            Add(payment.CurrentPayment);
-            Add(payment.OldPayment);
-        }
+    public static void CheckContainsPaymentsElseAdds(Dictionary<string, StoreItem> storeItems) =>
+        CheckContainsPaymentsElseAdds(storeItems, GetAllBundleItems());
 
-        void Add(StorePaymentItem? payment)
+    public static void CheckContainsPaymentsElseAdds(Dictionary<string, StoreItem> storeItems, List<StoreBundleItem> bundleItems)
+    {
+        foreach (StoreBundleItem bundle in bundleItems)
         {
-            if (!string.IsNullOrEmpty(payment?.Id) && Enum.TryParse(payment.ProductType, out ProductType type))
-            {
-                storeItems.TryAdd(payment.Id, new StoreItem(type));
-            }
+            CheckContainsPaymentElseAdd(storeItems, bundle.DescriptionPayment?.CurrentPayment);
+            CheckContainsPaymentElseAdd(storeItems, bundle.DescriptionPayment?.OldPayment);
         }
+    }
+
+    public static void CheckContainsPaymentElseAdd(Dictionary<string, StoreItem> storeItems, StorePaymentItem? paymentItem)
+    {
+        if (!string.IsNullOrEmpty(paymentItem?.Id) && Enum.TryParse(paymentItem.ProductType, out ProductType type))
+        {
+            storeItems.TryAdd(paymentItem.Id, new StoreItem(type));
+        }
+    }
+
+    /// <summary>Places in a line around the middle, in any order.</summary>
+    public static List<Vector3> GetPositions(int countContainers)
+    {
+        List<Vector3> positions = [.. Enumerable.Range(0, Math.Max(0, countContainers)).Select(i => DefaultSpacing * (i - (countContainers - 1) / 2f))];
+        positions.ShuffleRandom();
+        return positions;
     }
 
     public static void BuyProductId(StoreBundleItem product, PurchasesCallback? callback, AudioActionType clickSound)

@@ -51,7 +51,35 @@ public abstract class BaseAdProvider(string adUnitId, AdTypes adType) : IAdProvi
         }
     }
 
-    public abstract void Show(IAdPlacement placement);
+    public virtual void Show(IAdPlacement placement)
+    {
+        if (!Placements.Contains(placement))
+        {
+            placement.OnResultChange(AdResults.GlobalError);
+            return;
+        }
+        placement.UpdateLastTryStatusWithoutInternet();
+        if (!HasInternetConnection)
+        {
+            placement.OnResultChange(AdResults.NoInternet);
+        }
+        else if (!placement.CanShow)
+        {
+            placement.OnResultChange(AdResults.NoAdvertise);
+        }
+        else
+        {
+            StartShow(placement);
+        }
+    }
+
+    protected void StartShow(IAdPlacement placement)
+    {
+        (CurrentPlacement, CurrentState) = (placement, AdStates.Idle);
+        OnStartShowEventCall(placement);
+        InternalShow(placement);
+        StateCallback(CurrentState);
+    }
 
     protected abstract void InternalShow(IAdPlacement placement);
 

@@ -1,6 +1,7 @@
 using Ads.Abstract;
 using Ads.Enums;
 using Ads.Interfaces;
+using Helpers;
 using Kiln;
 using Platform.Advertising;
 
@@ -72,8 +73,7 @@ public sealed class ApplovinController(IAdMediation mediation) : IAdController
         {
             return null;
         }
-        BaseMonoAdListener listener = makeListener();
-        Host.Current.Scenes.Kept.Add(listener);
+        BaseMonoAdListener listener = makeListener().CreateEntity();
         T provider = makeProvider(_settings.AdsUnitIdProvider.GetAdUnitId(adType));
         provider.Initialize(listener, _container.Placements.Values, _extraDataProvider);
         return provider;

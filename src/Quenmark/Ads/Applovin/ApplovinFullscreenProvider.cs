@@ -51,10 +51,7 @@ public abstract class ApplovinFullscreenProvider(IFullscreenAds ads, string adUn
         }
         else
         {
-            (CurrentPlacement, CurrentState) = (placement, AdStates.Idle);
-            OnStartShowEventCall(placement);
-            InternalShow(placement);
-            StateCallback(CurrentState);
+            StartShow(placement);
         }
     }
 
@@ -70,10 +67,5 @@ public abstract class ApplovinFullscreenProvider(IFullscreenAds ads, string adUn
         base.StateCallback(CurrentState);
     }
 
-    private void Preload()
-    {
-        AdStates state = CurrentState;
-        _handler.Call(ref state);
-        CurrentState = state;
-    }
+    private void Preload() => CurrentState = _handler.Call(CurrentState);
 }

@@ -4,7 +4,7 @@ using Platform.Advertising;
 
 namespace Ads.Applovin;
 
-public sealed class ApplovinInterstitialListener : BaseMonoAdListener
+public class ApplovinInterstitialListener : BaseMonoAdListener
 {
     public ApplovinInterstitialListener(IFullscreenAds ads)
     {
@@ -24,3 +24,6 @@ public sealed class ApplovinInterstitialListener : BaseMonoAdListener
         });
     }
 }
+
+/// <summary>Ads while the game opens are told of in the same way.</summary>
+public sealed class ApplovinAppOpenListener(IFullscreenAds ads) : ApplovinInterstitialListener(ads);

@@ -13,16 +13,17 @@ public sealed class PreloadHandler(Node listener, Action preloadFunc, Action<flo
 {
     private int _retryAttemptTime;
 
-    public void Call(ref AdStates state)
+    /// <returns>The state that follows.</returns>
+    public AdStates Call(AdStates state)
     {
         if (state == AdStates.Ready)
         {
             onReady?.Invoke(MathF.Pow(baseTime, _retryAttemptTime));
             _retryAttemptTime = 0;
-            return;
+            return state;
         }
         _retryAttemptTime++;
-        state = AdStates.Loading;
         listener.Later(MathF.Pow(baseTime, Math.Min(_retryAttemptTime, maxPow)), preloadFunc);
+        return AdStates.Loading;
     }
 }
