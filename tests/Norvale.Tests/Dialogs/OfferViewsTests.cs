@@ -124,6 +124,18 @@ public sealed class OfferViewsTests : IDisposable
         }
     }
 
+    [Fact]
+    public void CellsStandAtThePlacesForTheirNumber()
+    {
+        ShopHints hints = new(new() { [1] = [new(0, 5)], [2] = [new(-50, 0), new(50, 0)] }, "x{0}");
+        hints.ReInit([new PlayerItemInfo { Type = PlayerItem.Lamp, Amount = 2 }, new PlayerItemInfo { Type = PlayerItem.Plane, Amount = 1 }]);
+        Assert.Equal([("x2", -50f), ("x1", 50f)], Shown());
+        hints.ReInit(MakeOffer("a", 10, 0));
+        Assert.Equal([("x10", 0f)], Shown());
+
+        IEnumerable<(string, float)> Shown() => hints.FindAll<ShopHintView>().Select(static view => (view.Amount.Text, view.Position.X));
+    }
+
     private static LocaleContainer Say(string text) => new() { Locales = [new() { Language = "en", Value = text }] };
 
     private static string TextOf(Label label) => label.Text.Replace("<nobr>", "").Replace("</nobr>", "");

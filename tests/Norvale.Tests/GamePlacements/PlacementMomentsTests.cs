@@ -59,6 +59,21 @@ public sealed class PlacementMomentsTests : IDisposable
     }
 
     [Fact]
+    public void TheNextOfferLeavesTheThanksForTheFirstAlone()
+    {
+        OfferWheelAt(PlacementType.ExitStore, new PlacementOffer { Id = "wheel_of_fortune", ShowNextOffer = true }, new PlacementOffer { Id = "second" });
+        GameSettings.Instance.OffersSettings.SetsMap["second"] = new SaleOffersSet { OfferId = "second", DialogId = "WheelOfFortuneDialog" };
+        Placements.Instance.Activate(PlacementType.ExitStore);
+        _game.Host.StepFor(2);
+        Wheel!.CloseDialog();
+        BaseDialogController thanks = StartedGame.Dialogs.ShowNoAdsPurchasedDialog()!;
+        _game.Host.StepFor(3);
+        Assert.Equal([thanks], StartedGame.Dialogs.ActiveDialogs);
+        thanks.CloseDialog();
+        _game.Host.StepUntil(static () => Wheel is not null);
+    }
+
+    [Fact]
     public void AnAdThatWasWatchedMakesItsOwnMomentInPlaceOfThePlainOne()
     {
         var ad = (BaseAdPlacement)AdsManager.Instance.GetPlacement(AdConst.FullscreenLevelComplete)!;

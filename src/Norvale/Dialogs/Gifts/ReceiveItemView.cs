@@ -29,7 +29,10 @@ public sealed class ReceiveItemView : Picture
     }
 
     public static RewardCell MakeCell(PlayerItem item, int count, string amount) =>
-        RewardCell.OneOf(count, GameSettingsService.Get.PlayerItemsMap[item].IconName, amount);
+        RewardCell.OneOf(count, GetRewardImage(item), amount);
+
+    /// <summary>The name of an item's icon.</summary>
+    public static string GetRewardImage(PlayerItem item) => GameSettingsService.Get.PlayerItemsMap[item].IconName;
 
     /// <summary>The item flies out of the container into its place.</summary>
     public Tween PlayShowAnimation(Node sourceAnchor) => new Sequence()

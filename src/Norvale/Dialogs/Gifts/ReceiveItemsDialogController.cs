@@ -200,10 +200,23 @@ public partial class ReceiveItemsDialogController : CardDialogController, IRewar
         StoreReceivedItems();
     }
 
+    /// <summary>What an item shows before all of them come out.</summary>
+    protected virtual Tween? ShowReceiveItem(ReceiveItemInfo item) => null;
+
+    /// <summary>The last moment to change the places of the items.</summary>
+    protected virtual void SetupReceiveItemsViewsBeforeAnimation()
+    {
+    }
+
     private void OnOpenAnimationComplete()
     {
         Message.Text = Localization.Instance.Controller.Get(LocalizationKeys.DialogReceiveItemsOpenedKey);
         Sequence show = new();
+        foreach (ReceiveItemInfo item in ReceiveItems)
+        {
+            show.Then(ShowReceiveItem(item));
+        }
+        SetupReceiveItemsViewsBeforeAnimation();
         _receiveItemViews.ForEach(view => show.Then(view.PlayShowAnimation(_sourceViewContainer)));
         show.Completed = () =>
         {

@@ -69,11 +69,16 @@ public sealed class NoAdsPromoDialogController : CardDialogController
         }
         DialogClosedCompletionSource.TrySetResult();
         base.CloseDialog();
+        TryTrackPlacementIgnore();
+        _isFromPlacement = false;
+    }
+
+    public void TryTrackPlacementIgnore()
+    {
         if (_isFromPlacement && !_purchased)
         {
             AnalyticsHelper.Shop.TrackPlacementIgnore(_activatedFromPlacement, _placementOfferId);
         }
-        _isFromPlacement = false;
     }
 
     /// <summary>Not yet: the thank-you dialog may follow.</summary>

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Data;
-using Norvale.Looks;
 using Norvale.RemoteConfig;
 
 namespace Norvale.Dialogs;
@@ -11,49 +10,59 @@ public sealed class ShopHintsManualContainer : Row
 {
     private const float WideSpacing = 10, NarrowSpacing = 6;
 
-    private readonly Dictionary<PlayerItem, RewardCell> _cells = [];
+    private readonly Dictionary<PlayerItem, ShopHintView> _shopHintViews = [];
 
     /// <param name="items">Items of one kind share a cell.</param>
     /// <param name="roomFor">How wide so many cells may be together.</param>
     public ShopHintsManualContainer(IEnumerable<StoreContainer> items, Func<int, float> roomFor)
     {
-        Spacing = WideSpacing;
         foreach (IGrouping<PlayerItem, StoreContainer> kind in items.Where(static item => item.Type != PlayerItem.None).GroupBy(static item => item.Type))
         {
-            string amount = StoreContainer.GetCountValueFormatter(kind.First(), kind.Sum(static item => item.Amount), "{0:#,0}");
-            string icon = GameSettingsService.Get.PlayerItemsMap[kind.Key].IconName;
-            Add(_cells[kind.Key] = kind.Key == PlayerItem.NoAds ? RewardCell.SmallWithWords(icon, amount) : RewardCell.Small(icon, amount));
+            Add(_shopHintViews[kind.Key] = new ShopHintView(kind.Key));
+            _shopHintViews[kind.Key].ReInit(StoreContainer.GetCountValueFormatter(kind.First(), kind.Sum(static item => item.Amount), "{0:#,0}"));
         }
-        float room = roomFor(_cells.Count);
+        int count = _shopHintViews.Count;
+        ReInitLayout(new HintsSizeSettings((count, count)) { Spacing = WideSpacing });
+        float room = roomFor(count);
         if (Size.X > room)
         {
-            Spacing = NarrowSpacing;
-            float width = (room - (_cells.Count - 1) * Spacing) / _cells.Count;
-            foreach (RewardCell cell in _cells.Values)
-            {
-                cell.Size = cell.Size with { X = width };
-            }
+            float width = (room - (count - 1) * NarrowSpacing) / count;
+            ReInitLayout(new HintsSizeSettings((count, count)) { Spacing = NarrowSpacing, ElementPreferredWidth = width });
         }
     }
 
     /// <summary>In the world; the middle of the screen for an item that the offer does not hold.</summary>
-    public Vector2 GetPlayerItemPosition(PlayerItem item) => _cells.GetValueOrDefault(item)?.Icon.WorldCenter ?? Vector2.Zero;
+    public Vector2 GetPlayerItemPosition(PlayerItem item) => _shopHintViews.GetValueOrDefault(item)?.Icon.WorldCenter ?? Vector2.Zero;
 
     /// <summary>The main reward has a look of its own. Only coins have a picture to configure.</summary>
     public void ShowSingleReward(PlayerItem item, ViewElement? element)
     {
-        if (_cells.TryGetValue(item, out RewardCell? cell))
+        if (_shopHintViews.TryGetValue(item, out ShopHintView? view))
         {
-            cell.Amount.Dress(element);
-            cell.Icon.Art = (item == PlayerItem.Coins ? element?.Icon?.Value : null) ?? cell.Icon.Art;
+            view.Amount.Dress(element);
+            view.Icon.Art = (item == PlayerItem.Coins ? element?.Icon?.Value : null) ?? view.Icon.Art;
         }
     }
 
     public void ChangeHintsCountsTextColor(ViewElement? element)
     {
-        foreach (RewardCell cell in _cells.Values)
+        foreach (ShopHintView view in _shopHintViews.Values)
         {
-            cell.Amount.Dress(element);
+            view.Amount.Dress(element);
+        }
+    }
+
+    public void DisableKeys(IEnumerable<PlayerItem> keys) => ShopHints.Disable(_shopHintViews, keys);
+
+    public void DisableAllHints() => DisableKeys(_shopHintViews.Keys);
+
+    private void ReInitLayout(HintsSizeSettings settings)
+    {
+        (Spacing, Padding) = (settings.Spacing, settings.Paddings);
+        foreach (ShopHintView view in _shopHintViews.Values)
+        {
+            view.Scale = new Vector2(settings.Scale);
+            view.SetElementScaleSettings(settings.ElementPreferredWidth, settings.ElementTextMaxSize);
         }
     }
 }

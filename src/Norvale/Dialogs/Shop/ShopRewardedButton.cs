@@ -47,15 +47,22 @@ public sealed class ShopRewardedButton : RewardedButton
     /// <summary>The bundle has just been paid for.</summary>
     public bool IsComplete => AllShows >= 1 && CurrentShows == 0;
 
-    private int CurrentShows => AllShows % _rewardedCount;
+    /// <summary>How many of its ads were watched since it was last paid for.</summary>
+    public int CurrentShows => AllShows % _rewardedCount;
 
-    private string PrefsDataKey => $"shop_{_id}_rw_shows";
+    public int RewardedCountNeedToShow => _rewardedCount - CurrentShows;
 
-    private int AllShows
-    {
-        get => DataServices.Local.GetInt(PrefsDataKey);
-        set => DataServices.Local.SetInt(PrefsDataKey, value);
-    }
+    /// <summary>A single ad needs no counting.</summary>
+    public bool HideRewardedCountIfNeedOne { get; init; } = true;
+
+    public bool HaveAnyTextInKey => _textKey.Length > 0;
+
+    /// <summary>The last ad was watched to its end.</summary>
+    public bool LastRewardedIsSuccessWatched { get; private set; }
+
+    public string PrefsDataKey => $"shop_{_id}_rw_shows";
+
+    public int AllShows => DataServices.Local.GetInt(PrefsDataKey);
 
     public override void RewardCallbackOnClick(bool isSuccess, bool isRewarded)
     {
@@ -64,14 +71,20 @@ public sealed class ShopRewardedButton : RewardedButton
         {
             CurrentItemId.Value = null;
         }
+        LastRewardedIsSuccessWatched = isMine;
         if (isMine)
         {
-            AllShows = CurrentShows + 1;
-            SetText();
+            IncrementShows();
             _pulse.Play();
             (AdPlacement as RewardedShop)?.TrackShow(_id);
         }
         base.RewardCallbackOnClick(isMine && IsComplete, isRewarded);
+    }
+
+    public void IncrementShows()
+    {
+        DataServices.Local.SetInt(PrefsDataKey, CurrentShows + 1);
+        SetText();
     }
 
     protected override void OnRewardedClick()
@@ -89,7 +102,9 @@ public sealed class ShopRewardedButton : RewardedButton
 
     private void SetText()
     {
-        string progress = _rewardedCount > 1 ? $" {CurrentShows}/{_rewardedCount}" : "";
-        Caption!.Text = Localization.Instance.Controller.GetFormatted(_textKey, progress);
+        string progress = $"{CurrentShows}/{_rewardedCount}";
+        Caption!.Text = HaveAnyTextInKey
+            ? Localization.Instance.Controller.GetFormatted(_textKey, HideRewardedCountIfNeedOne && _rewardedCount == 1 ? "" : $" {progress}")
+            : progress;
     }
 }
