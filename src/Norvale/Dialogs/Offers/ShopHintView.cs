@@ -39,7 +39,7 @@ public sealed class ShopHintView : Node
     }
 
     /// <summary>A width or a text size of 0 changes nothing.</summary>
-    public void SetElementScaleSettings(float preferredWidth, float textMaxSize)
+    public void SetElementScaleSettings(float preferredWidth, float textMaxSize, float spacing)
     {
         if (UseCurrentScaleSettings)
         {
@@ -47,6 +47,7 @@ public sealed class ShopHintView : Node
         }
         Size = preferredWidth == 0 ? Size : Size with { X = preferredWidth };
         Amount.Style = textMaxSize == 0 ? Amount.Style : Amount.Style with { Size = textMaxSize };
+        ((Group)Amount.Parent!).Spacing = spacing;
     }
 
     public void UpdatePosition(float x, float y) => Position = new Vector2(x, y);
@@ -66,4 +67,10 @@ public sealed record HintsSizeSettings((int First, int Last) HintsCountRange)
     public float ElementPreferredWidth { get; init; }
 
     public float ElementTextMaxSize { get; init; }
+
+    /// <summary>Between the picture and the amount.</summary>
+    public float ElementSpacing { get; init; } = 2;
+
+    /// <summary>Of the main reward, where one stands beside the row.</summary>
+    public float RewardScale { get; init; } = 1;
 }

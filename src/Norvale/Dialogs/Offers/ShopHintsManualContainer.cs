@@ -11,11 +11,14 @@ public sealed class ShopHintsManualContainer : Row
     private const float WideSpacing = 10, NarrowSpacing = 6;
 
     private readonly Dictionary<PlayerItem, ShopHintView> _shopHintViews = [];
+    private readonly Node? _neighbourReward;
 
     /// <param name="items">Items of one kind share a cell.</param>
     /// <param name="roomFor">How wide so many cells may be together.</param>
-    public ShopHintsManualContainer(IEnumerable<StoreContainer> items, Func<int, float> roomFor)
+    /// <param name="neighbourReward">A main reward that stands beside the row.</param>
+    public ShopHintsManualContainer(IEnumerable<StoreContainer> items, Func<int, float> roomFor, Node? neighbourReward = null)
     {
+        _neighbourReward = neighbourReward;
         foreach (IGrouping<PlayerItem, StoreContainer> kind in items.Where(static item => item.Type != PlayerItem.None).GroupBy(static item => item.Type))
         {
             Add(_shopHintViews[kind.Key] = new ShopHintView(kind.Key));
@@ -30,6 +33,8 @@ public sealed class ShopHintsManualContainer : Row
             ReInitLayout(new HintsSizeSettings((count, count)) { Spacing = NarrowSpacing, ElementPreferredWidth = width });
         }
     }
+
+    public bool HaveAdditionalAreaForExpansion => _neighbourReward is not null;
 
     /// <summary>In the world; the middle of the screen for an item that the offer does not hold.</summary>
     public Vector2 GetPlayerItemPosition(PlayerItem item) => _shopHintViews.GetValueOrDefault(item)?.Icon.WorldCenter ?? Vector2.Zero;
@@ -59,10 +64,11 @@ public sealed class ShopHintsManualContainer : Row
     private void ReInitLayout(HintsSizeSettings settings)
     {
         (Spacing, Padding) = (settings.Spacing, settings.Paddings);
+        _neighbourReward?.Scale = new Vector2(settings.RewardScale);
         foreach (ShopHintView view in _shopHintViews.Values)
         {
             view.Scale = new Vector2(settings.Scale);
-            view.SetElementScaleSettings(settings.ElementPreferredWidth, settings.ElementTextMaxSize);
+            view.SetElementScaleSettings(settings.ElementPreferredWidth, settings.ElementTextMaxSize, settings.ElementSpacing);
         }
     }
 }

@@ -17,7 +17,7 @@ public sealed class NoAdsPromoSettings : BaseRemoteConfigSettingsGeneric<NoAdsPr
     protected override Task UpdateInternal()
     {
         FirstPaymentItem.Initialize();
-        this.StartLoadOfPictures();
+        this.LoadAdditionalFiles();
         return Task.CompletedTask;
     }
 }

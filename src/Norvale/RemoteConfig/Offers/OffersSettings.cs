@@ -95,7 +95,7 @@ public sealed partial class OffersSettings : BaseRemoteConfigSettingsGeneric<Off
             set.Containers = [.. set.Containers.Take(MostContainersOfASet)];
             set.Initialize();
         }
-        this.StartLoadOfPictures();
+        this.LoadAdditionalFiles();
         SetsMap.Clear();
         foreach (SaleOffersSet set in Sets.Where(static set => !string.IsNullOrEmpty(set.OfferId)))
         {

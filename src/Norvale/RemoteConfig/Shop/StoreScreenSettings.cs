@@ -21,7 +21,7 @@ public sealed class StoreScreenSettings : BaseRemoteConfigSettingsGeneric<StoreS
     {
         ValidatedBundleItems = BundleItems.FindAll(static bundle => bundle.ViewEnumType != ShopItem.None);
         ValidatedBundleItems.ForEach(static bundle => bundle.Initialize());
-        this.StartLoadOfPictures();
+        this.LoadAdditionalFiles();
         return Task.CompletedTask;
     }
 }

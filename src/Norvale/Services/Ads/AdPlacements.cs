@@ -28,18 +28,42 @@ public sealed class AdPlacements : AdContainer
     }
 
     /// <summary>When the game was first opened, in UTC. All other times here are the device's local ones.</summary>
-    public static ref DateTime SessionStartTime => ref State.Value.SessionStartTime;
+    public static DateTime SessionStartTime
+    {
+        get => State.Value.SessionStartTime;
+        set => State.Value.SessionStartTime = value;
+    }
 
-    public static ref DateTime LastInterstitialShowTime => ref State.Value.LastInterstitialShowTime;
+    public static DateTime LastInterstitialShowTime
+    {
+        get => State.Value.LastInterstitialShowTime;
+        set => State.Value.LastInterstitialShowTime = value;
+    }
 
-    public static ref DateTime LastRewardedShowTime => ref State.Value.LastRewardedShowTime;
+    public static DateTime LastRewardedShowTime
+    {
+        get => State.Value.LastRewardedShowTime;
+        set => State.Value.LastRewardedShowTime = value;
+    }
 
-    public static ref DateTime LastAppOpenTime => ref State.Value.LastAppOpenTime;
+    public static DateTime LastAppOpenTime
+    {
+        get => State.Value.LastAppOpenTime;
+        set => State.Value.LastAppOpenTime = value;
+    }
 
     /// <summary>When an interstitial was last due, whether it could be shown or not.</summary>
-    public static ref DateTime LastTryInterstitialShowTime => ref State.Value.LastTryInterstitialShowTime;
+    public static DateTime LastTryInterstitialShowTime
+    {
+        get => State.Value.LastTryInterstitialShowTime;
+        set => State.Value.LastTryInterstitialShowTime = value;
+    }
 
-    public static ref DateTime PauseTime => ref State.Value.PauseTime;
+    public static DateTime PauseTime
+    {
+        get => State.Value.PauseTime;
+        set => State.Value.PauseTime = value;
+    }
 
     /// <summary>Whether an interstitial was due at the last request, with or without a network and an ad.</summary>
     public static bool LastTryStatus => State.Value.LastTryStatus;
