@@ -54,6 +54,13 @@ public sealed class ChangedSettingsTests
         Play(values, string.Join("\n", changes));
     }
 
+    [Fact]
+    public void AChapterWithoutAnEndIsRefused()
+    {
+        (string change, string text) = Change(Read("nv_chapters_settings.json"), "Chapters.1.LevelsCount", Array.FindIndex(Changes, static one => one.Name == "huge"));
+        Play(new() { ["nv_chapters_settings"] = text }, change);
+    }
+
     /// <summary>Everything, one change at a time: an hour of all cores. Ask for it with <c>-explicit only</c>.</summary>
     [Theory(Explicit = true)]
     [MemberData(nameof(Files))]

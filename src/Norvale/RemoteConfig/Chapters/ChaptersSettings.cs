@@ -9,6 +9,8 @@ namespace Norvale.RemoteConfig;
 [RemoteConfigSetting("nv_chapters_settings")]
 public sealed class ChaptersSettings : BaseRemoteConfigSettingsGeneric<ChaptersSettings>
 {
+    private const int MostLevelsOfAChapter = 10_000;
+
     /// <summary>Where pictures are downloaded from.</summary>
     [Required, MinLength(1)] public string GameDataUrlRoot = "";
 
@@ -25,12 +27,15 @@ public sealed class ChaptersSettings : BaseRemoteConfigSettingsGeneric<ChaptersS
 
     protected override bool IsConfigValidInternal(ChaptersSettings config, List<string> errors)
     {
-        if (config.Chapters.Count > 0 && config.Chapters.Values.All(static chapter => chapter.Stages.Count > 0))
+        if (config.Chapters.Count == 0 || config.Chapters.Values.Any(static chapter => chapter.Stages.Count == 0))
         {
-            return true;
+            errors.Add("The journey needs a chapter, and each chapter a stage.");
         }
-        errors.Add("The journey needs a chapter, and each chapter a stage.");
-        return false;
+        if (config.Chapters.Values.Any(static chapter => chapter.LevelsCount is < 0 or > MostLevelsOfAChapter))
+        {
+            errors.Add($"A chapter has 0 to {MostLevelsOfAChapter} levels.");
+        }
+        return errors.Count == 0;
     }
 
     protected override void ApplyNewConfigData(ChaptersSettings config)
