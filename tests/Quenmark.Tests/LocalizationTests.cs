@@ -94,6 +94,18 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Fact]
+    public void AListenerThatFailsStopsNoOther()
+    {
+        ILocalizationController texts = Place().Controller;
+        int changes = 0;
+        texts.OnLanguageChange += static () => throw new InvalidOperationException("Expected");
+        texts.OnLanguageChange += () => changes++;
+        texts.SetLanguage(Language.French);
+        Assert.Equal(1, changes);
+        Assert.Equal("Expected", Assert.Throws<InvalidOperationException>(() => _host.Step()).Message);
+    }
+
+    [Fact]
     public void TheObjectOutlivesItsSceneAndASecondOneEndsItself()
     {
         SceneLoad load = _host.Scenes.Load("First", Make);

@@ -40,11 +40,11 @@ internal sealed class StartedGame : IDisposable
 
     /// <summary>The player is in the middle of a level and knows the game.</summary>
     /// <param name="prepare">What else happened before.</param>
-    public static StartedGame AtLevel(int level, Action? prepare = null, HeadlessHost? host = null)
+    public static StartedGame AtLevel(int level, Action? prepare = null, HeadlessHost? host = null, string language = "en")
     {
         StartedGame game = new(host, () =>
         {
-            BeAt(level);
+            BeAt(level, language);
             prepare?.Invoke();
         });
         Open();

@@ -1,11 +1,14 @@
 using System.Text.RegularExpressions;
 using Kiln;
+using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Looks;
+using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Localization;
 using Norvale.Services.Notifications;
 using Platform.Notifications;
+using QuenMark.Utils;
 
 namespace Norvale.Tests;
 
@@ -63,6 +66,45 @@ public sealed partial class LanguageTests
         Assert.NotNull(player.FindButton(MadeUpLanguage.Mark + "Deutsch"));
         Assert.NotEmpty(((LocalNotificationCenter)LocalNotificationCenter.Current).Pending);
         Assert.All(((LocalNotificationCenter)LocalNotificationCenter.Current).Pending, static reminder => Assert.StartsWith(MadeUpLanguage.Mark, reminder.Text));
+    }
+
+    public static TheoryData<string> Begun => PackagedTexts.Languages;
+
+    [Theory]
+    [MemberData(nameof(Begun))]
+    public void NothingThatALanguageNeedsIsMissing(string language)
+    {
+        using ConfiguredGame game = new();
+        (PackagedFiles files, GameSettings settings) = (game.Host.Packaged, game.Settings);
+        string packKey = $"levels_{language.Replace('-', '_')}";
+        PlayerInventory.Instance.LocalPlayerData.Settings.LocaleName = language;
+        (string Name, bool IsThere)[] parts =
+        [
+            ("texts", files.ReadText($"Localization/{language}") is not null),
+            ("crosswords", files.ReadText($"Levels/{language}/levels") is not null),
+            ("dictionary", files.ReadText($"Levels/{language}/words_list") is not null),
+            ("its place among the languages to choose", SettingsData.AllLocales.Contains(language)),
+            ("the key of its level pack", files.LoadJson<RemoteConfigSettings>(RemoteConfigManager.SettingsPath).Defaults.ContainsKey(packKey)),
+            ("lessons", settings.TutorialSystemSettings.TryGetSettingsForCurrentLocale(out _)),
+            ("looks of hard levels", PlayGameButton.CurrentLocaleHardLevelInfo is not null),
+            ("the page of a word", settings.DictionarySettings.GetGameWordDescriptionUrl().Contains("{0}")),
+        ];
+        Assert.Empty(parts.Where(static part => !part.IsThere).Select(static part => part.Name));
+    }
+
+    [Theory]
+    [InlineData("de", 'ä')]
+    public void WordsWithLettersOfTheirOwnAreFound(string language, char letter)
+    {
+        HeadlessHost host = new();
+        host.Device.Language = language;
+        int level = host.Packaged.ReadText($"Levels/{language}/levels")!.Split('\n').Index().First(line => line.Item.Contains(letter)).Index;
+        using StartedGame game = StartedGame.AtLevel(level, host: host, language: language);
+        WordInfo word = Player.Screen.LevelInfo.Words.First(word => word.Word.Contains(letter));
+        new Player(host).Enter(word.Word);
+        Assert.True(word.IsGuessed);
+        host.StepFor(2);
+        Assert.Contains(Player.Screen.CrosswordController.FindAll<Label>(), label => label.Text == char.ToUpperInvariant(letter).ToString());
     }
 
     [Theory]

@@ -11,6 +11,13 @@ public sealed record Language(string Code, params string[] FirstKeys)
     public static IReadOnlyList<Language> All { get; } =
     [
         new("en", "cat", "ten", "bus", "art", "own"),
+        new("de", "eis", "rot", "tal", "art", "hals") { SkipsSmallWheels = true },
+        new("fr", "sac", "sel", "mai", "art", "voir"),
+        new("es", "sol", "dia", "ave", "azul", "rojo"),
+        new("it", "via", "luna", "pace", "buco", "orso"),
+        new("pt-pt", "pai", "ovo", "copo", "azul", "cafe"),
+        new("pt-br", "pai", "ovo", "copo", "azul", "cafe"),
+        new("ru", "куб", "ключ", "соль", "клен", "бокс") { SkipsSmallWheels = true },
     ];
 
     /// <summary>Where four letters seldom spell enough words, five are usual soon.</summary>
