@@ -75,11 +75,22 @@ public sealed partial class TextsTests
     }
 
     [Theory]
-    [InlineData("0", " 0 letters ")]
-    [InlineData("1", " 1 letter ")]
-    [InlineData("21", " 21 letters ")]
-    public void EnglishCountsRight(string count, string expected) =>
-        Assert.Contains(expected, new PackagedTexts("en").Show(LocalizationKeys.TutorialMessagePlaneHintButtonKey, count));
+    [InlineData("en", "0", " 0 letters ")]
+    [InlineData("en", "1", " 1 letter ")]
+    [InlineData("en", "21", " 21 letters ")]
+    [InlineData("ru", "1", " 1 буквы.")]
+    [InlineData("ru", "5", " 5 букв.")]
+    [InlineData("ru", "11", " 11 букв.")]
+    [InlineData("ru", "21", " 21 буквы.")]
+    public void LettersAreCountedRight(string language, string count, string expected) =>
+        Assert.Contains(expected, new PackagedTexts(language).Show(LocalizationKeys.TutorialMessagePlaneHintButtonKey, count));
+
+    [Theory]
+    [InlineData("2", " 2 раза")]
+    [InlineData("12", " 12 раз")]
+    [InlineData("1\u00a0203", "203 раза")]
+    public void RussianHasAFormForAFew(string count, string expected) =>
+        Assert.EndsWith(expected, new PackagedTexts("ru").Show("LocalizationKeys.GameScreenStatisticKey", count));
 
     [Theory]
     [MemberData(nameof(Languages))]
