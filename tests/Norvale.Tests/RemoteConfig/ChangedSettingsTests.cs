@@ -63,7 +63,7 @@ public sealed class ChangedSettingsTests
 
     /// <summary>Everything, one change at a time: an hour of all cores. Ask for it with <c>-explicit only</c>.</summary>
     [Theory(Explicit = true)]
-    [MemberData(nameof(Files))]
+    [MemberData(nameof(Files), DisableDiscoveryEnumeration = true)]
     public void ThePlayerGoesOnWithEachChange(string file)
     {
         List<string> faults = [];

@@ -47,7 +47,7 @@ public sealed class AttributeTests : IDisposable
     {
         _facts.Host.Preferences.SetText("attribute_key_coins_value", "9");
         _facts.Host.Preferences.SetText("attribute_key_starts_value", "[4,3,2,1]");
-        _facts.Host.Preferences.SetText("attribute_key_shop.sales_value", "[{\"Key\":1,\"Value\":4},{\"Key\":3,\"Value\":6}]");
+        _facts.Host.Preferences.SetText("attribute_key_shop.sales_value", "[{\"Key\":1,\"Value\":4},{\"Key\":3,\"Value\":6},{\"Key\":0,\"Value\":0}]");
         _facts.Restart();
         Assert.Equal(expected, _facts.Manager.CalculateAttribute(expression));
     }

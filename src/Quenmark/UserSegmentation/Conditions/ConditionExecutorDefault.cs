@@ -1,10 +1,11 @@
+using System.Text.RegularExpressions;
 using Kiln;
 using Quenmark.UserSegmentation.Attribution;
 using Quenmark.UserSegmentation.Logging;
 
 namespace Quenmark.UserSegmentation.Conditions;
 
-public sealed class ConditionExecutorDefault(
+public sealed partial class ConditionExecutorDefault(
     IAttributeCalculator attributeCalculator,
     IExpressionLogBuilderFactory logBuilderFactory,
     IExpressionCountersProvider expressionCountersProvider) : IConditionExecutor
@@ -26,6 +27,10 @@ public sealed class ConditionExecutorDefault(
         if (!raw.IsValid)
         {
             return false;
+        }
+        if (WordBetweenConditions().IsMatch(condition))
+        {
+            Host.Current.Log.Write($"[Attributes] Write && and || instead of 'and' and 'or' in [{condition}]", LogKind.Warning);
         }
         bool result = EvaluateResult(condition, raw);
         log.LogResult(result);
@@ -50,4 +55,7 @@ public sealed class ConditionExecutorDefault(
         Host.Current.Log.Write($"[Attributes] Condition [{condition}] can not be parse", LogKind.Warning);
         return false;
     }
+
+    [GeneratedRegex(@"\s(and|or)\s*[\[(!]", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+    private static partial Regex WordBetweenConditions();
 }

@@ -12,13 +12,14 @@ public class CompositeDateAttributeArray(string key, bool fillEmpty, IAttributio
 
     public override object Get() => AvgInternal();
 
-    protected override double MinInternal() => Values.Min(Ratio);
+    protected override double MinInternal() => Ratios.Min();
 
-    protected override double MaxInternal() => Values.Max(Ratio);
+    protected override double MaxInternal() => Ratios.Max();
 
     protected override double SumInternal() => Values.Sum(static entry => entry.Value);
 
     protected override double CountInternal() => Values.Sum(static entry => (double)entry.Key);
 
-    private static double Ratio(KeyValuePair<int, double> entry) => entry.Value / entry.Key;
+    /// <summary>A period in which nothing happened says nothing; when none says anything, it is 0.</summary>
+    private IEnumerable<double> Ratios => Values.Where(static entry => entry.Key != 0).Select(static entry => entry.Value / entry.Key).DefaultIfEmpty();
 }
