@@ -1,6 +1,13 @@
 # Sourced by ./play, ./test and ./bench: brings what the machine lacks, and says so.
 
-say() { printf '%s\n' "$*" >&2; }
+# The compiler keeps a Ctrl+C to itself, and the script would go on.
+trap 'exit 130' INT
+# No compilers stay in memory and wait for more while somebody plays.
+export MSBUILDDISABLENODEREUSE=1 UseSharedCompilation=false
+# Nothing here asks for the languages of the system, and a bare one has no library for them.
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
+
+say() { printf '%s\n' "$@" >&2; }
 
 # Debian packages that are not installed yet.
 install_packages() {
@@ -23,13 +30,24 @@ install_packages() {
     "${root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq --no-install-recommends "${missing[@]}" >&2
 }
 
-has_sdk() { command -v dotnet >/dev/null && dotnet --list-sdks | grep -q '^10\.'; }
+# Programs look for .NET in the system's folders only, unless they are told.
+has_sdk() {
+    command -v dotnet >/dev/null || return 1
+    DOTNET_ROOT=$(dotnet --list-sdks | sed -n 's|^10\..* \[\(.*\).sdk\]$|\1|p' | tail -n 1)
+    export DOTNET_ROOT
+    [ -n "$DOTNET_ROOT" ]
+}
 
 prepare_sdk() {
-    [ -x "$HOME/.dotnet/dotnet" ] && ! has_sdk && export PATH="$HOME/.dotnet:$PATH"
+    # Without these, .NET trusts no server that it could get packages from.
+    [ -e /etc/ssl/certs/ca-certificates.crt ] || install_packages ca-certificates
     has_sdk && return 0
-    if command -v apt-cache >/dev/null && apt-cache show dotnet-sdk-10.0 >/dev/null 2>&1; then
-        install_packages dotnet-sdk-10.0
+    PATH="$HOME/.dotnet:$PATH"
+    has_sdk && return 0
+    # A new system has no list of its packages yet: there, only trying tells.
+    if command -v apt-cache >/dev/null &&
+        { ! ls /var/lib/apt/lists/*_Packages* || apt-cache show dotnet-sdk-10.0; } >/dev/null 2>&1; then
+        install_packages dotnet-sdk-10.0 || true
     fi
     has_sdk && return 0
     say "The .NET SDK 10.0 is missing, and this system's packages do not have it." \
@@ -40,8 +58,20 @@ prepare_sdk() {
 # Says nothing when all is well.
 build() { dotnet msbuild "$@" -restore -p:Configuration=Release -v:q -nologo "-clp:ErrorsOnly;NoSummary" >&2; }
 
-# Compiled ahead of time, a program starts a third faster. Where the compiler for that cannot be had, it runs all the same.
-publish() { build "$1" -t:Publish -p:PublishReadyToRun=true 2>/dev/null || build "$1" -t:Publish; }
+# Does nothing while no source is newer than the program: the build tools need seconds to find that out, and a folder to write to.
+publish() {
+    local built=$1/bin/Release/publish/built
+    if [ -e "$built" ] && [ -z "$(find assets Directory.* tests/Norvale.Tests/Scenes src/*/* "$1"/* \
+        \( -name bin -o -name obj \) -prune -o -newer "$built" -print)" ]; then
+        return 0
+    fi
+    say "Building. The first time, this downloads 350 MB and takes a few minutes."
+    mkdir -p "${built%/*}"
+    touch "$built.new"
+    # Compiled ahead of time, a program starts a third faster. Where the compiler for that cannot be had, it runs all the same.
+    build "$1" -t:Publish -p:PublishReadyToRun=true 2>/dev/null || build "$1" -t:Publish
+    mv "$built.new" "$built"
+}
 
 # The libraries that drawing and a window ask for.
 prepare_window() {
