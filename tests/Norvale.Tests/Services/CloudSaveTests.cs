@@ -43,8 +43,9 @@ public sealed class CloudSaveTests
     public void ProgressGoesToTheCloudAndBackButNeverShrinks()
     {
         using StartedGame game = new(prepare: static () => StartedGame.BeAt(8));
-        FirestoreManagerOriginal manager = Start();
-        FirestoreSaveProvider provider = new(manager);
+        FirestoreSaveProvider provider = new(Start());
+        _cloud.SignIn("ann");
+        game.Host.Step(3);
         SaveManager saves = new() { ProgressProvider = provider };
         Player.Hints.SetHintCount(PlayerItem.Lamp, 5);
         Player.Coins.CoinsCount = 40;
@@ -66,6 +67,26 @@ public sealed class CloudSaveTests
         Assert.Same(GameSaveData.Empty, Run(provider.ReadGameProgress()));
 
         T Run<T>(Task<T> task) => Finish(game.Host, task).Result;
+    }
+
+    [Fact]
+    public void EachAccountHasASaveOfItsOwn()
+    {
+        using StartedGame game = new();
+        FirestoreManagerOriginal manager = Start();
+        FirestoreSaveProvider provider = new(manager);
+        Assert.False(Finish(game.Host, provider.Initialize()).Result);
+        Assert.False(Finish(game.Host, provider.WriteGameProgress(new GameSaveData())).Result);
+        foreach (string name in (string[])["ann", "bob"])
+        {
+            _cloud.SignIn(name);
+            game.Host.Step(3);
+            Assert.True(Finish(game.Host, provider.WriteGameProgress(new GameSaveData { CoinsCount = name[0] })).Result);
+        }
+        Assert.Equal([("users|ann", 'a'), ("users|bob", 'b')], _cloud.Documents.Select(static save => (save.Key, (char)(int)save.Value["Coins"]!)));
+
+        _cloud.Documents["users|bob"]["Progress"]!["Locales"] = new JObject { ["en"] = null };
+        Assert.Same(GameSaveData.Empty, Finish(game.Host, provider.ReadGameProgress()).Result);
     }
 
     [Fact]

@@ -49,6 +49,7 @@ public sealed class PoolsTests : IDisposable
         {
             asked++;
             yield return new UIElementRootDebugTitleConfig(new UIElementTextConfig("first"));
+            yield return new UIElementRootPredictionOpenButtonConfig(new UIElementButtonConfig(null)); // no template makes it
             asked++;
             yield return new UIElementRootDebugTitleConfig(new UIElementTextConfig("second"));
         }

@@ -20,7 +20,7 @@ public sealed class LogReceiver : IDisposable
         {
             _arrived.Enqueue(message);
         }
-        log.Written += _arrived.Enqueue;
+        log.Written += Receive;
     }
 
     /// <summary>The oldest first.</summary>
@@ -57,10 +57,20 @@ public sealed class LogReceiver : IDisposable
             }
             text.Append('\n');
         }
-        return text.ToString().TrimEnd('\n');
+        return text.Length > 0 ? text.ToString(0, text.Length - 1) : "";
     }
 
-    public void Dispose() => _log.Written -= _arrived.Enqueue;
+    public void Dispose() => _log.Written -= Receive;
 
     public static string NameOf(LogKind kind) => kind == LogKind.Info ? "Log" : kind.ToString();
+
+    /// <summary>A hidden console has no frames that would empty the queue.</summary>
+    private void Receive(LogEntry message)
+    {
+        _arrived.Enqueue(message);
+        if (_arrived.Count > Log.KeptEntries)
+        {
+            _arrived.TryDequeue(out _);
+        }
+    }
 }

@@ -55,12 +55,12 @@ public sealed class MobileConsole : Node
             return;
         }
         _isOutdated = false;
-        _widget.Show(_log, _settings);
+        ConsoleColorSchemeConfig colors = ConsoleColorSchemeConfig.Presets[Math.Clamp(_settings.ColorPreset, 0, ConsoleColorSchemeConfig.Presets.Count - 1)];
+        _widget.Show(_log, _settings, colors);
         if (!_list.Active)
         {
             return;
         }
-        ConsoleColorSchemeConfig colors = ConsoleColorSchemeConfig.Presets[Math.Clamp(_settings.ColorPreset, 0, ConsoleColorSchemeConfig.Presets.Count - 1)];
         _background.Art = Plates.Flat(colors.Background, 0);
         _background.Alpha = 1 - _settings.TransparencyValue;
         _header.Show(_log.Messages);

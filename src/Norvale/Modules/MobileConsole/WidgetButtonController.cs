@@ -7,13 +7,11 @@ namespace Norvale.Modules;
 /// <summary>The small button at the side of the screen that shows and hides the list. It counts errors.</summary>
 public sealed class WidgetButtonController : Button
 {
-    private static readonly Art Plate = Plates.Flat(Theme.Ink.Fade(0.85f), Theme.SmallRadius);
-
     private readonly Column _counts = new() { Anchor = Anchor.Fill };
 
     public WidgetButtonController()
     {
-        (Size, Face) = (new Vector2(86, 140), Plate);
+        Size = new Vector2(86, 140);
         Add(_counts);
         foreach (LogKind _ in Enum.GetValues<LogKind>())
         {
@@ -21,13 +19,14 @@ public sealed class WidgetButtonController : Button
         }
     }
 
-    public void Show(LogReceiver log, ConsoleSettingsModel settings)
+    public void Show(LogReceiver log, ConsoleSettingsModel settings, ConsoleColorSchemeConfig colors)
     {
+        Face = Plates.Flat(colors.Background.Fade(0.85f), Theme.SmallRadius);
         foreach (LogKind kind in Enum.GetValues<LogKind>())
         {
             var count = (Label)_counts.Children[(int)kind];
             count.Text = $"{log.Messages.Count(message => message.Kind == kind)}";
-            count.Color = ConsoleColorSchemeConfig.Presets[0].Of(kind);
+            count.Color = colors.Of(kind);
         }
         float along = settings.WidgetPosition;
         Vector2 side = settings.WidgetDockSide switch

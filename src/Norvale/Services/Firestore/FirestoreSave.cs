@@ -50,7 +50,7 @@ public sealed class FirestoreSave : FirestoreDocument<FirestoreSave>
     /// <summary>Empty when the document holds what this game does not know.</summary>
     public GameSaveData GetSaveData()
     {
-        if (Progress is null || Hints?.Keys.All(static name => Enum.TryParse<PlayerItem>(name, out _)) == false)
+        if (Progress is null || Progress.Locales?.ContainsValue(null!) == true || Hints?.Keys.All(Enum.GetNames<PlayerItem>().Contains) == false)
         {
             return GameSaveData.Empty;
         }

@@ -10,6 +10,9 @@ public interface IProgressProvider
     /// <summary>Nothing can be written now.</summary>
     bool HasProblemForWrite { get; }
 
+    /// <summary>Finds the copy of the account that is signed in. False when there is none.</summary>
+    Task<bool> Initialize();
+
     /// <summary>Null when it cannot be read.</summary>
     Task<GameSaveData?> ReadGameProgress();
 

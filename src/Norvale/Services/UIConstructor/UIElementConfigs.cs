@@ -8,9 +8,15 @@ public abstract record UIElementConfig
     public abstract UIElementType GetElementType();
 }
 
-public sealed record UIElementTextConfig(string Text) : UIElementConfig
+public record UIElementTextConfig(string Text) : UIElementConfig
 {
     public override UIElementType GetElementType() => UIElementType.Text;
+}
+
+/// <summary>A second text of a row, in front of its control.</summary>
+public sealed record UIElementPrescriptConfig(string Text) : UIElementTextConfig(Text)
+{
+    public override UIElementType GetElementType() => UIElementType.Prescript;
 }
 
 public sealed record UIElementImageConfig(SKColor Color) : UIElementConfig

@@ -29,12 +29,25 @@ public sealed class UIElementRootDebugToggleConfig(UIElementToggleConfig toggle,
     public override UIElementRootType GetElementRootType() => UIElementRootType.DebugToggle;
 }
 
-public sealed class UIElementRootDebugInputFieldConfig(UIElementInputFieldConfig input, UIElementTextConfig text) : UIElementRootConfig(input, text)
+public class UIElementRootDebugInputFieldConfig(UIElementInputFieldConfig input, UIElementTextConfig text) : UIElementRootConfig(input, text)
 {
     public override UIElementRootType GetElementRootType() => UIElementRootType.DebugInputField;
+}
+
+public sealed class UIElementRootDebugInputFieldWithPrescriptConfig : UIElementRootDebugInputFieldConfig
+{
+    public UIElementRootDebugInputFieldWithPrescriptConfig(UIElementInputFieldConfig input, UIElementPrescriptConfig prescript, UIElementTextConfig text)
+        : base(input, text) => this[prescript.GetElementType()] = prescript;
+
+    public override UIElementRootType GetElementRootType() => UIElementRootType.DebugInputFieldWithPrescript;
 }
 
 public sealed class UIElementRootDebugDropdownConfig(UIElementDropdownConfig dropdown) : UIElementRootConfig(dropdown)
 {
     public override UIElementRootType GetElementRootType() => UIElementRootType.DebugDropdown;
+}
+
+public sealed class UIElementRootPredictionOpenButtonConfig(UIElementButtonConfig button) : UIElementRootConfig(button)
+{
+    public override UIElementRootType GetElementRootType() => UIElementRootType.PredictionOpenButton;
 }

@@ -36,7 +36,7 @@ public abstract class UIElementConfigured<TConfig, TControl> : UIElement
     public abstract void ConfigureByType();
 }
 
-public sealed class UIElementText : UIElementConfigured<UIElementTextConfig, Label>
+public class UIElementText : UIElementConfigured<UIElementTextConfig, Label>
 {
     public override UIElementType GetElementType() => UIElementType.Text;
 
@@ -47,6 +47,11 @@ public sealed class UIElementText : UIElementConfigured<UIElementTextConfig, Lab
         base.Release();
         Control.Text = "";
     }
+}
+
+public sealed class UIElementPrescript : UIElementText
+{
+    public override UIElementType GetElementType() => UIElementType.Prescript;
 }
 
 public sealed class UIElementImage : UIElementConfigured<UIElementImageConfig, Picture>
