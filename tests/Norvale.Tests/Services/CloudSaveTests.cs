@@ -7,6 +7,7 @@ using Norvale.Looks;
 using Norvale.Services.Firestore;
 using Norvale.Services.Saves;
 using Platform.Cloud;
+using QuenMark.Firebase.Auth;
 
 namespace Norvale.Tests;
 
@@ -93,13 +94,30 @@ public sealed class CloudSaveTests
     public void APassedLevelIsCountedOnOneShard()
     {
         using HeadlessHost host = new();
-        FirestoreCounter counter = new(new QuenMark.Firebase.Firestore.FirestoreController(_cloud));
+        QuenMark.Firebase.Firestore.FirestoreController cloud = new(_cloud);
+        Assert.True(cloud.Initialize());
+        FirestoreCounter counter = new(cloud);
         Finish(host, counter.Increment(Language.English, 12));
         Assert.Equal(3, Finish(host, counter.GetValue(Language.English, 12)).Result);
         Finish(host, counter.Increment(Language.English, 12));
         KeyValuePair<string, JObject> shard = Assert.Single(_cloud.Documents);
         Assert.StartsWith("passed_levels/en/levels/level_12/counters|counter_", shard.Key);
         Assert.Equal(2, (int)shard.Value["Value"]!);
+
+        Assert.True(Finish(host, counter.Set(Language.English, 13, 5)).IsFaulted); // there is nothing to correct
+        _cloud.Documents["passed_levels/en/levels/level_13/counters|counter_0"] = new JObject { ["Value"] = 1 };
+        Finish(host, counter.Set(Language.English, 13, 5));
+        Assert.Equal(5, Finish(host, counter.GetDocument(Language.English, 13, 0)).Result.Value);
+    }
+
+    [Fact]
+    public void AServiceThatMustBeAskedIsAskedInEveryFrame()
+    {
+        using HeadlessHost host = new();
+        int asked = 0;
+        AppleLoginManager.Instance.Bind(() => asked++);
+        host.Step(3);
+        Assert.InRange(asked, 2, 3);
     }
 
     [Fact]

@@ -3,10 +3,26 @@ using Kiln;
 
 namespace Norvale.Modules;
 
+public enum ConsoleSettingsPropertyType
+{
+    TransparencyValue,
+    FontSizeValue,
+    IsSettingsPaneVisible,
+    IsScrollEnabled,
+    IsLogsVisible,
+    IsExeptionsVisible,
+    IsErrorsVisible,
+    IsWarningsVisible,
+    IsAssertsVisible,
+    ColorPreset,
+    WidgetDockSide,
+    WidgetPosition,
+}
+
 /// <summary>How a developer likes the console. It is remembered.</summary>
 public sealed class ConsoleSettingsModel
 {
-    public event Action? OnSettingsChangedEvent;
+    public event Action<ConsoleSettingsPropertyType>? OnSettingsChangedEvent;
 
     /// <summary>Of the list, from 0 to 1.</summary>
     public float TransparencyValue
@@ -127,12 +143,12 @@ public sealed class ConsoleSettingsModel
     private void Set(int value, [CallerMemberName] string property = "")
     {
         Preferences.SetInt(Key(property), value);
-        OnSettingsChangedEvent?.Invoke();
+        OnSettingsChangedEvent?.Invoke(Enum.Parse<ConsoleSettingsPropertyType>(property));
     }
 
     private void Set(float value, [CallerMemberName] string property = "")
     {
         Preferences.SetFloat(Key(property), value);
-        OnSettingsChangedEvent?.Invoke();
+        OnSettingsChangedEvent?.Invoke(Enum.Parse<ConsoleSettingsPropertyType>(property));
     }
 }

@@ -32,7 +32,7 @@ public sealed class MobileConsole : Node
         _list.Add(_background, _messages, _header, _settingsPane, _stackTrace);
         Add(_list, _widget);
         _messages.MessageClicked += _stackTrace.Show;
-        _settings.OnSettingsChangedEvent += () => _isOutdated = true;
+        _settings.OnSettingsChangedEvent += _ => _isOutdated = true;
         _widget.Clicked += () => (_list.Active, _isOutdated) = (!_list.Active, true);
     }
 
@@ -41,11 +41,15 @@ public sealed class MobileConsole : Node
 
     public static void SetVisible(bool isVisible)
     {
-        if (One.Value is null)
-        {
-            Host.Current.Scenes.Kept.Add(One.Value = new MobileConsole());
-        }
+        One.Value ??= CreateConsole();
         One.Value.Active = isVisible;
+    }
+
+    public static MobileConsole CreateConsole()
+    {
+        MobileConsole console = new();
+        Host.Current.Scenes.Kept.Add(console);
+        return console;
     }
 
     protected override void OnFrame(float seconds)

@@ -7,27 +7,18 @@ namespace Norvale.Modules;
 /// <summary>The small button at the side of the screen that shows and hides the list. It counts errors.</summary>
 public sealed class WidgetButtonController : Button
 {
-    private readonly Column _counts = new() { Anchor = Anchor.Fill };
+    private readonly PinsLayoutController _pins = new() { Anchor = Anchor.Fill };
 
     public WidgetButtonController()
     {
         Size = new Vector2(86, 140);
-        Add(_counts);
-        foreach (LogKind _ in Enum.GetValues<LogKind>())
-        {
-            _counts.Add(new Label(Texts.Chip));
-        }
+        Add(_pins);
     }
 
     public void Show(LogReceiver log, ConsoleSettingsModel settings, ConsoleColorSchemeConfig colors)
     {
         Face = Plates.Flat(colors.Background.Fade(0.85f), Theme.SmallRadius);
-        foreach (LogKind kind in Enum.GetValues<LogKind>())
-        {
-            var count = (Label)_counts.Children[(int)kind];
-            count.Text = $"{log.Messages.Count(message => message.Kind == kind)}";
-            count.Color = colors.Of(kind);
-        }
+        _pins.Show(log, colors);
         float along = settings.WidgetPosition;
         Vector2 side = settings.WidgetDockSide switch
         {

@@ -10,5 +10,7 @@ public sealed class CounterDocument : FirestoreDocument<CounterDocument>
 
     public Task Increment() => IncrementField(nameof(Value), 1);
 
+    public Task SetField(int value) => UpdateField(nameof(Value), value);
+
     public override void OnDataLoad(CounterDocument source) => Value = source.Value;
 }

@@ -42,6 +42,13 @@ public sealed class FirestoreCounter(IFirestoreController controller)
         }
     }
 
+    /// <summary>Corrects the first shard. Fails when there is none.</summary>
+    public Task Set(Language locale, int level, int value) => controller.Bind<CounterDocument>(GetPath(locale, level, 0)).SetField(value);
+
+    /// <summary>One shard as it is in the cloud now.</summary>
+    public Task<CounterDocument> GetDocument(Language locale, int level, int counter) =>
+        controller.Bind<CounterDocument>(GetPath(locale, level, counter)).Read();
+
     private static void Report(string what, Language locale, int level, Exception failure, LogKind kind) => Host.Current.Log.Write(
         $"[Statistic] Error while {what} document\nlocale = {locale}\nlevel = {level}\nerror = {failure.Message}\n{failure}", kind);
 
@@ -57,7 +64,7 @@ public sealed class FirestoreCounter(IFirestoreController controller)
         try
         {
             int shard = Host.Current.Random.Next(MaxShardsCount);
-            return _documentCache[(locale, level)] = await controller.Bind<CounterDocument>(GetPath(locale, level, shard)).Read();
+            return _documentCache[(locale, level)] = await GetDocument(locale, level, shard);
         }
         catch (Exception failure)
         {

@@ -1,4 +1,5 @@
 using QuenMark.Firebase.Auth;
+using QuenMark.Firebase.Firestore;
 using QuenMark.Utils;
 
 namespace Norvale.Services.Firestore;
@@ -12,7 +13,11 @@ public sealed class FirestoreManager : BaseSystem<FirestoreManager>
 
     public IAuthController? AuthController => null;
 
+    public IFirestoreController? FirestoreController => null;
+
     public FirestoreStatistic? Statistic => null;
+
+    public Task Initialize() => Task.CompletedTask;
 
     public Task<bool> SignIn() => Task.FromResult(false);
 

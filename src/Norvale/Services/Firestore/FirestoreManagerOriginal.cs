@@ -10,7 +10,7 @@ using QuenMark.Utils;
 
 namespace Norvale.Services.Firestore;
 
-/// <summary>The cloud account for a build that has a cloud. It takes the place of <see cref="FirestoreManager"/>.</summary>
+/// <summary>The cloud account for a build that has a cloud. It answers what <see cref="FirestoreManager"/> answers.</summary>
 public sealed class FirestoreManagerOriginal(
     ICloudAuthentication authentication, ISignInService signInService, ICloudDatabase database, string webClientId) : BaseSystem<FirestoreManagerOriginal>
 {
@@ -41,6 +41,7 @@ public sealed class FirestoreManagerOriginal(
         AuthController.OnAuthenticate += OnAuthChange;
         AuthController.OnRevoked += OnRevoked;
         AuthController.Initialize();
+        FirestoreController.Initialize();
         Statistic.Initialize();
         IsInitialize = true;
     }

@@ -19,7 +19,11 @@ public sealed class FirestoreStatistic(IFirestoreController controller)
 
     /// <summary>For the level that comes next; -1 when it is not known.</summary>
     public Task<int> GetLevelStat() =>
-        _isInitialize ? _counter.GetValue(Language, Player.GameProgress.GameLevel.ChaptersUnlockedLevelId) : Task.FromResult(-1);
+        _isInitialize ? GetLevelStat(Language, Player.GameProgress.GameLevel.ChaptersUnlockedLevelId) : Task.FromResult(-1);
+
+    public Task<int> GetLevelStat(Language locale, int level) => _counter.GetValue(locale, level);
+
+    public Task<CounterDocument> GetDocument(Language locale, int level, int counter) => _counter.GetDocument(locale, level, counter);
 
     /// <summary>The player has just completed a level.</summary>
     public void IncrementLevel()

@@ -47,6 +47,9 @@ public sealed class SaveManager : BaseSystem<SaveManager>
         }
     }
 
+    /// <summary>Follows the account. Nothing needs it while the cloud copy is switched off.</summary>
+    public void Initialize() => PlayerInventory.Instance.LocalPlayerData.Settings.OnSocialSyncChange += OnFirestoreAuthenticateChange;
+
     /// <summary>True when a cloud copy was read.</summary>
     public Task<bool> ReadProgress() => Task.FromResult(false);
 
@@ -95,6 +98,11 @@ public sealed class SaveManager : BaseSystem<SaveManager>
             player.Flags.IsAccountLinkGiftReceived = true;
         }
     }
+
+    private void OnFirestoreAuthenticateChange(bool isAuthenticated) => InitializeProvider(isAuthenticated).Forget();
+
+    private Task InitializeProvider(bool isAuthenticated) =>
+        isAuthenticated && ProgressProvider is not null ? ProgressProvider.Initialize() : Task.CompletedTask;
 
     private static int CountLevels(GameSaveData data) => data.LocaleProgresses.Sum(static progress => progress.UnlockedLevelId);
 

@@ -41,6 +41,15 @@ public sealed class NorvaleAttributeContainer : IAttributeContainer
 
     public Dictionary<string, IAttribute> Attributes() => _attributes;
 
+    /// <summary>Keeps what is there already.</summary>
+    public void AddElements(Dictionary<string, IAttribute> attributes)
+    {
+        foreach ((string name, IAttribute attribute) in attributes)
+        {
+            _attributes.TryAdd(name, attribute);
+        }
+    }
+
     private static IntegerDateAttributeArray PerStart(string key) => new(key, fillEmpty: false);
 
     private void Bind(string name, Func<string, IAttribute> make) => _attributes.BindAttribute(name, make(name));

@@ -1,4 +1,5 @@
 using Kiln;
+using Norvale.Tutorials;
 using SkiaSharp;
 
 namespace Norvale.Services.UIConstructor;
@@ -67,8 +68,10 @@ public sealed class UIElementImage : UIElementConfigured<UIElementImageConfig, P
     }
 }
 
-public sealed class UIElementButton : UIElementConfigured<UIElementButtonConfig, Button>
+public sealed class UIElementButton : UIElementConfigured<UIElementButtonConfig, Button>, IEventClick
 {
+    public event Action? EventClick;
+
     public override UIElementType GetElementType() => UIElementType.Button;
 
     public override void ConfigureByType() => Control.Clicked += OnClick;
@@ -79,7 +82,23 @@ public sealed class UIElementButton : UIElementConfigured<UIElementButtonConfig,
         Control.Clicked -= OnClick;
     }
 
-    private void OnClick() => Config?.OnClick?.Invoke();
+    private void OnClick()
+    {
+        EventClick?.Invoke();
+        Config?.OnClick?.Invoke();
+    }
+}
+
+/// <summary>Lets a tutorial wait for a button that no config describes.</summary>
+public sealed class UIElementButtonSimple : Trait, IEventClick
+{
+    public event Action? EventClick;
+
+    protected override void OnEnabled() => ((Button)Node).Clicked += OnClick;
+
+    protected override void OnDisabled() => ((Button)Node).Clicked -= OnClick;
+
+    private void OnClick() => EventClick?.Invoke();
 }
 
 public sealed class UIElementToggle : UIElementConfigured<UIElementToggleConfig, Toggle>

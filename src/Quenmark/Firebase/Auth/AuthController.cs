@@ -9,12 +9,12 @@ public sealed class AuthController : IAuthController
 {
     private readonly ICloudAuthentication _firebaseAuth;
     private readonly ILoginProvider _loginProvider;
-    private readonly UserDataProvider _userDataProvider = new();
+    private readonly IData<UserData> _userDataProvider = new UserDataProvider();
 
     public AuthController(ICloudAuthentication firebaseAuth, ISignInService signInService, string webClientId)
     {
         _firebaseAuth = firebaseAuth;
-        _loginProvider = new GoogleLoginProvider(User, signInService, webClientId);
+        _loginProvider = new GoogleLoginProvider(User, OnCredentialRevoked, signInService, webClientId);
     }
 
     public event Action<bool>? OnAuthenticate;
@@ -33,6 +33,7 @@ public sealed class AuthController : IAuthController
     {
         Host host = Host.Current;
         _firebaseAuth.StateChanged += () => host.Post(OnSignChange);
+        _loginProvider.Initialize();
         return true;
     }
 

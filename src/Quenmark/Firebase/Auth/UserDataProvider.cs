@@ -3,8 +3,16 @@ using Newtonsoft.Json;
 
 namespace QuenMark.Firebase.Auth;
 
+/// <summary>A record that is remembered.</summary>
+public interface IData<out T>
+{
+    T CurrentData { get; }
+
+    void Save();
+}
+
 /// <summary>Remembers who is signed in.</summary>
-public sealed class UserDataProvider
+public sealed class UserDataProvider : IData<UserData>
 {
     private const string SignInDataKey = "singIn_data";
 

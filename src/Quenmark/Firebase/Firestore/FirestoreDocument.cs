@@ -1,73 +1,46 @@
-using Kiln;
 using Newtonsoft.Json;
-using Newtonsoft.Json.Linq;
-using Platform.Cloud;
+using QuenMark.Firebase.Firestore.Containers;
 
 namespace QuenMark.Firebase.Firestore;
 
+public interface IFirestoreDocument<T>
+{
+    /// <summary>Takes over what was read.</summary>
+    void OnDataLoad(T source);
+
+    void OnChange(T data);
+
+    void Bind(IDocumentContainer<T> container);
+}
+
+public abstract class FirestoreObject;
+
 /// <summary>A record stored in the cloud. Its fields there are the members marked with <see cref="JsonPropertyAttribute"/>.</summary>
 [JsonObject(MemberSerialization.OptIn)]
-public abstract class FirestoreDocument<T> where T : FirestoreDocument<T>
+public abstract class FirestoreDocument<T> : FirestoreObject, IFirestoreDocument<T> where T : FirestoreDocument<T>
 {
+    private IDocumentContainer<T>? _container;
+
     /// <summary>Something was read.</summary>
     public event Action<T>? OnChangeEvent;
 
-    internal ICloudDocument Reference { get; init; } = null!;
+    private IDocumentContainer<T> Container => _container ?? throw new InvalidOperationException($"This {typeof(T).Name} has no document.");
 
-    private T Self => (T)this;
+    public virtual void OnChange(T data) => OnChangeEvent?.Invoke(data);
 
-    /// <summary>Stays as it is when there is no document, or none that can be understood.</summary>
-    public async Task<T> Read()
-    {
-        if (Parse(await Reference.Read()) is { } data)
-        {
-            OnDataLoad(data);
-            OnChangeEvent?.Invoke(Self);
-        }
-        return Self;
-    }
+    public virtual void Bind(IDocumentContainer<T> container) => _container = container;
 
-    /// <summary>Replaces the whole document.</summary>
-    public Task Save() => Reference.Set(JObject.FromObject(this));
+    /// <inheritdoc cref="IDocumentContainer{T}.Read"/>
+    public virtual Task<T> Read() => Container.Read();
 
-    /// <summary>Changes one field in the cloud only. Fails if there is no document.</summary>
-    public async Task<T> UpdateField(string field, object value)
-    {
-        await Reference.Update(field, JToken.FromObject(value));
-        return Self;
-    }
+    /// <inheritdoc cref="IContainer.Save"/>
+    public virtual Task Save() => Container.Save();
 
-    /// <summary>Lets the cloud do the sum. A missing document is created from this record.</summary>
-    public async Task<T> IncrementField(string field, long amount)
-    {
-        try
-        {
-            await Reference.Increment(field, amount);
-        }
-        catch (CloudDatabaseException failure) when (failure.Code == CloudDatabaseException.NotFound)
-        {
-            await Save();
-        }
-        catch (CloudDatabaseException failure)
-        {
-            Host.Current.Log.Write($"[Firestore] {field} was not increased: {failure.Message}", LogKind.Warning);
-        }
-        return Self;
-    }
+    /// <inheritdoc cref="IDocumentContainer{T}.IncrementField"/>
+    public virtual Task<T> IncrementField(string field, long amount) => Container.IncrementField(field, amount);
 
-    /// <summary>Takes over what was read.</summary>
+    /// <inheritdoc cref="IDocumentContainer{T}.UpdateField"/>
+    public virtual Task<T> UpdateField(string field, object value) => Container.UpdateField(field, value);
+
     public abstract void OnDataLoad(T source);
-
-    private static T? Parse(JObject? content)
-    {
-        try
-        {
-            return content?.ToObject<T>();
-        }
-        catch (JsonException failure)
-        {
-            Host.Current.Log.Write($"[Firestore] Parse data error {failure.Message}", LogKind.Error);
-            return null;
-        }
-    }
 }
