@@ -103,6 +103,22 @@ public sealed class CheatPanelTests : IDisposable
         Assert.Contains(" Log]: early\n\n", Host.Device.ClipboardText, StringComparison.Ordinal);
     }
 
+    [Fact]
+    public async Task SavedSettingsCanBeReadAgain()
+    {
+        List<string> all = [];
+        foreach (BaseRemoteConfigSettings settings in GameSettings.Instance.SettingsList.OfType<BaseRemoteConfigSettings>())
+        {
+            if (settings.GetRemoteConfigSetting(out RemoteConfigSetting? setting))
+            {
+                CheatPanelDialogController.SaveRemoteSettings(settings);
+                (_, List<string> errors) = await settings.IsConfigValid(RemoteConfigUtils.GetFile(setting.KeyRemoteConfig));
+                all.AddRange(errors.Select(error => $"{settings.GetType().Name}: {error}"));
+            }
+        }
+        Assert.True(all.Count == 0, string.Join("\n", all));
+    }
+
     private IEnumerable<string> Lines() => MobileConsole.Instance!.FindAll<LogMessageView>().Select(static line => line.Message.Text);
 
     private void Press(string text)

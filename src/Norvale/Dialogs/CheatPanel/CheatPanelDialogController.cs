@@ -1,7 +1,11 @@
 using System.Numerics;
 using Kiln;
+using Newtonsoft.Json;
+using Newtonsoft.Json.Converters;
+using Newtonsoft.Json.Linq;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
+using Norvale.Services.Json;
 using Norvale.Services.Pools;
 using Norvale.Services.UIConstructor;
 using QuenMark.Utils;
@@ -50,6 +54,17 @@ public sealed class CheatPanelDialogController : CardDialogController
     }
 
     public override object GetKey() => DialogType.CheatPanel;
+
+    /// <summary>These settings, as they are now, become their saved configuration.</summary>
+    public static void SaveRemoteSettings(BaseRemoteConfigSettings settings)
+    {
+        if (settings.GetRemoteConfigSetting(out RemoteConfigSetting? setting))
+        {
+            var serializer = JsonSerializer.Create(JsonTools.GetJsonSerializerSetting());
+            serializer.Converters.Add(new StringEnumConverter());
+            RemoteConfigUtils.SaveFile(setting.KeyRemoteConfig, JObject.FromObject(settings, serializer).ToString());
+        }
+    }
 
     /// <summary>The saved configuration of these settings is forgotten.</summary>
     public static void DeleteRemoteSettings(BaseRemoteConfigSettings settings)

@@ -20,3 +20,10 @@ public sealed record ConsoleColorSchemeConfig(string Name, SKColor Background, S
 
     public SKColor Of(LogKind kind) => Messages[(int)kind];
 }
+
+/// <summary>The preset that the developer has chosen.</summary>
+public sealed class ColorSchemeProvider(ConsoleSettingsModel settings)
+{
+    public ConsoleColorSchemeConfig Current =>
+        ConsoleColorSchemeConfig.Presets[Math.Clamp(settings.ColorPreset, 0, ConsoleColorSchemeConfig.Presets.Count - 1)];
+}

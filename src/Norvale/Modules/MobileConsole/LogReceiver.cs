@@ -4,11 +4,30 @@ using Kiln;
 
 namespace Norvale.Modules;
 
+public interface IMessageListener
+{
+    void HandleMessage(LogEntry message);
+}
+
+public interface ILogReceiver
+{
+    /// <summary>The oldest first.</summary>
+    IReadOnlyCollection<LogEntry> GetMesages();
+
+    void ClearMesages();
+
+    /// <summary>From now on it hears of every message, between two frames.</summary>
+    void AddMessageListener(IMessageListener listener);
+
+    void RemoveMessageListener(IMessageListener listener);
+}
+
 /// <summary>The program's log for the console, including what was written before anybody looked.</summary>
-public sealed class LogReceiver : IDisposable
+public sealed class LogReceiver : ILogReceiver, IDisposable
 {
     private readonly Log _log;
     private readonly Queue<LogEntry> _messages = [];
+    private readonly List<IMessageListener> _listeners = [];
 
     /// <summary>Written by any thread, waiting for the next frame.</summary>
     private readonly ConcurrentQueue<LogEntry> _arrived = [];
@@ -23,26 +42,27 @@ public sealed class LogReceiver : IDisposable
         log.Written += Receive;
     }
 
-    /// <summary>The oldest first.</summary>
-    public IReadOnlyCollection<LogEntry> Messages => _messages;
+    public IReadOnlyCollection<LogEntry> GetMesages() => _messages;
 
-    /// <summary>True if there is anything new since the last call.</summary>
-    public bool Update()
+    public void ClearMesages() => _messages.Clear();
+
+    public void AddMessageListener(IMessageListener listener) => _listeners.Add(listener);
+
+    public void RemoveMessageListener(IMessageListener listener) => _listeners.Remove(listener);
+
+    /// <summary>Takes what has arrived since the last call.</summary>
+    public void Update()
     {
-        bool isNew = false;
         while (_arrived.TryDequeue(out LogEntry? message))
         {
-            isNew = true;
             if (_messages.Count == Log.KeptEntries)
             {
                 _messages.Dequeue();
             }
             _messages.Enqueue(message);
+            _listeners.ForEach(listener => listener.HandleMessage(message));
         }
-        return isNew;
     }
-
-    public void Clear() => _messages.Clear();
 
     /// <summary>For the clipboard.</summary>
     public string Describe(Func<LogKind, bool> isVisible)

@@ -18,7 +18,7 @@ public sealed class MessageOutputController : Node
     public void Show(LogReceiver log, ConsoleSettingsModel settings, ConsoleColorSchemeConfig colors)
     {
         bool isAtEnd = _scrollView.Offset >= _scrollView.LargestOffset - 1;
-        LogEntry[] messages = [.. log.Messages.Where(message => settings.IsVisible(message.Kind)).TakeLast(MostLines)];
+        LogEntry[] messages = [.. log.GetMesages().Where(message => settings.IsVisible(message.Kind)).TakeLast(MostLines)];
         while (_lines.Children.Count < messages.Length)
         {
             LogMessageView line = new();

@@ -5,12 +5,13 @@ using Norvale.Looks;
 namespace Norvale.Modules;
 
 /// <summary>The program's log on the screen, above everything.</summary>
-public sealed class MobileConsole : Node
+public sealed class MobileConsole : Node, IMessageListener
 {
     private static readonly HostLocal<MobileConsole?> One = new();
 
     private readonly LogReceiver _log = new(Host.Current.Log);
     private readonly ConsoleSettingsModel _settings = new();
+    private readonly ColorSchemeProvider _colors;
     private readonly Picture _background = new() { Anchor = Anchor.Fill };
     private readonly MessageOutputController _messages = new() { Anchor = Anchor.Fill, UpperRightOffset = new Vector2(0, -152) };
     private readonly SettingsPaneHeaderController _header;
@@ -23,6 +24,7 @@ public sealed class MobileConsole : Node
     private MobileConsole()
     {
         (Anchor, Layer) = (Anchor.Fill, Layers.Console);
+        _colors = new ColorSchemeProvider(_settings);
         _header = new SettingsPaneHeaderController(_settings, Clear, () => Host.Current.Device.ClipboardText = _log.Describe(_settings.IsVisible))
         {
             Anchor = Anchor.Top,
@@ -31,6 +33,7 @@ public sealed class MobileConsole : Node
         _settingsPane = new SettingsPaneController(_settings);
         _list.Add(_background, _messages, _header, _settingsPane, _stackTrace);
         Add(_list, _widget);
+        _log.AddMessageListener(this);
         _messages.MessageClicked += _stackTrace.Show;
         _settings.OnSettingsChangedEvent += _ => _isOutdated = true;
         _widget.Clicked += () => (_list.Active, _isOutdated) = (!_list.Active, true);
@@ -52,14 +55,17 @@ public sealed class MobileConsole : Node
         return console;
     }
 
+    public void HandleMessage(LogEntry message) => _isOutdated = true;
+
     protected override void OnFrame(float seconds)
     {
-        if (!_log.Update() && !_isOutdated)
+        _log.Update();
+        if (!_isOutdated)
         {
             return;
         }
         _isOutdated = false;
-        ConsoleColorSchemeConfig colors = ConsoleColorSchemeConfig.Presets[Math.Clamp(_settings.ColorPreset, 0, ConsoleColorSchemeConfig.Presets.Count - 1)];
+        ConsoleColorSchemeConfig colors = _colors.Current;
         _widget.Show(_log, _settings, colors);
         if (!_list.Active)
         {
@@ -67,7 +73,7 @@ public sealed class MobileConsole : Node
         }
         _background.Art = Plates.Flat(colors.Background, 0);
         _background.Alpha = 1 - _settings.TransparencyValue;
-        _header.Show(_log.Messages);
+        _header.Show(_log.GetMesages());
         _messages.TakesInput = _settings.IsScrollEnabled ? null : false;
         _messages.Show(_log, _settings, colors);
         _settingsPane.Active = _settings.IsSettingsPaneVisible;
@@ -77,7 +83,7 @@ public sealed class MobileConsole : Node
 
     private void Clear()
     {
-        _log.Clear();
+        _log.ClearMesages();
         _isOutdated = true;
     }
 }

@@ -23,7 +23,7 @@ public sealed class PinView(LogKind kind) : Label(Texts.Chip)
 {
     public void Show(LogReceiver log, ConsoleColorSchemeConfig colors)
     {
-        Text = $"{log.Messages.Count(message => message.Kind == kind)}";
+        Text = $"{log.GetMesages().Count(message => message.Kind == kind)}";
         Color = colors.Of(kind);
     }
 }

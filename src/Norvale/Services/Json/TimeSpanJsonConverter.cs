@@ -1,13 +1,12 @@
+using System.Globalization;
 using Newtonsoft.Json;
 
 namespace Norvale.Services.Json;
 
-/// <summary>Reads the durations of configuration (see <see cref="DurationText"/>).</summary>
+/// <summary>Reads and writes the durations of configuration (see <see cref="DurationText"/>).</summary>
 public sealed class TimeSpanJsonConverter : JsonConverter<TimeSpan>
 {
     public const string Format = DurationText.Format;
-
-    public override bool CanWrite => false;
 
     public override TimeSpan ReadJson(JsonReader reader, Type objectType, TimeSpan existingValue, bool hasExistingValue, JsonSerializer serializer)
     {
@@ -24,5 +23,6 @@ public sealed class TimeSpanJsonConverter : JsonConverter<TimeSpan>
         return duration;
     }
 
-    public override void WriteJson(JsonWriter writer, TimeSpan value, JsonSerializer serializer) => throw new NotSupportedException();
+    public override void WriteJson(JsonWriter writer, TimeSpan value, JsonSerializer serializer) =>
+        writer.WriteValue(string.Create(CultureInfo.InvariantCulture, $"{value.TotalSeconds:F0}s"));
 }

@@ -7,6 +7,10 @@ public sealed class AttributeContainerInternal(Dictionary<string, IAttribute> at
 {
     public Dictionary<string, IAttribute> Attributes { get; } = attributes;
 
+    public static AttributeContainerInternal FromContainer(IAttributeContainer container) => FromDictionary(container.Attributes());
+
+    public static AttributeContainerInternal FromDictionary(Dictionary<string, IAttribute> attributes) => new(attributes);
+
     public T Get<T>(string name)
     {
         name = name.ToLowerInvariant();

@@ -11,7 +11,7 @@ public sealed class AttributeProvider : IAttributeProvider
     public AttributeProvider(IDataService dataService, IAttributeContainer container)
     {
         _dataService = dataService;
-        _attributeContainerInternal = new AttributeContainerInternal(container.Attributes());
+        _attributeContainerInternal = AttributeContainerInternal.FromContainer(container);
         foreach (IAttribute attribute in _attributeContainerInternal.Attributes.Values)
         {
             attribute.Initialize(dataService);

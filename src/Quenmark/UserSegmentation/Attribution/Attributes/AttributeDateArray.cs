@@ -10,17 +10,19 @@ public abstract class AttributeDateArray<T>(string key, bool fillEmpty, IAttribu
     private const int MostEntries = 90;
 
     private readonly IAttributionTimeProvider _attributionTimeProvider = timeProvider ?? AttributionTimeProviderRuntime.Instance;
-    private DateTime _currentDate;
+
+    /// <summary>When the last period began.</summary>
+    public DateTime CurrentDate { get; private set; }
 
     protected override void Read()
     {
         base.Read();
         DateTime now = _attributionTimeProvider.Now;
-        _currentDate = DataService.GetDateTime(DateKey, now);
-        if (_currentDate < now)
+        CurrentDate = DataService.GetDateTime(DateKey, now);
+        if (CurrentDate < now)
         {
             FillDays(now);
-            _currentDate = now;
+            CurrentDate = now;
             Write();
         }
     }
@@ -28,12 +30,12 @@ public abstract class AttributeDateArray<T>(string key, bool fillEmpty, IAttribu
     protected override void Write()
     {
         base.Write();
-        DataService.SetDateTime(DateKey, _currentDate);
+        DataService.SetDateTime(DateKey, CurrentDate);
     }
 
     private void FillDays(DateTime now)
     {
-        int periods = fillEmpty ? Math.Clamp((now.Date - _currentDate.Date).Days, 0, MostEntries) : 1;
+        int periods = fillEmpty ? Math.Clamp((now.Date - CurrentDate.Date).Days, 0, MostEntries) : 1;
         Values = [.. Enumerable.Repeat(default(T), periods), .. Values.Take(MostEntries - periods)];
     }
 }

@@ -37,6 +37,10 @@ public abstract class AttributeGroup<T>(string key) : AttributeValue<T>(key) whe
         return this;
     }
 
+    /// <summary>Takes these children in place of its own.</summary>
+    public void SetAttributes(Dictionary<string, IAttribute> attributes) =>
+        _attributeContainerInternal = AttributeContainerInternal.FromDictionary(attributes);
+
     /// <summary>Adds a child of the same kind under each of the keys.</summary>
     protected void Combine(Func<string, IAttribute> make, params ReadOnlySpan<string> keys)
     {
@@ -51,7 +55,7 @@ public abstract class AttributeGroup<T>(string key) : AttributeValue<T>(key) whe
     public override IAttributeObject Clamp(int count)
     {
         var copy = (AttributeGroup<T>)MemberwiseClone();
-        copy._attributeContainerInternal = new(Attributes.ToDictionary(
+        copy.SetAttributes(Attributes.ToDictionary(
             static child => child.Key,
             child => child.Value is IAttributeObject computable ? (IAttribute)computable.Clamp(count) : child.Value));
         return copy;
