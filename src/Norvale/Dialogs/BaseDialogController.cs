@@ -126,6 +126,7 @@ public abstract class BaseDialogController : BasePoolItem
         }
         else
         {
+            DisableMusicLowPass();
             Closed();
         }
         if (BackgroundBlur)
@@ -185,10 +186,11 @@ public abstract class BaseDialogController : BasePoolItem
     {
     }
 
-    /// <summary>Hides the screen below behind the soft scenery, and takes the banner away.</summary>
+    /// <summary>Hides the screen below behind the soft scenery, muffles the music, and takes the banner away.</summary>
     protected void CoverScreen()
     {
         Traits.Add(new BannerSwitchDialogComponent());
+        Traits.Add(new LowPassComponent());
         Add(new SceneryCover().FadingIn());
     }
 

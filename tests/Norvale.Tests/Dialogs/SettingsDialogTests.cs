@@ -68,6 +68,23 @@ public sealed class SettingsDialogTests
     }
 
     [Fact]
+    public void TheMusicStaysMuffledUntilTheLastDialogCloses()
+    {
+        using StartedGame game = new(prepare: static () => StartedGame.BeAt(40));
+        SoundGroup music = AudioController.Instance.MusicGroup;
+        SettingsDialogController settings = Open(game, StartedGame.Router.Screens[AppScreenType.Main]);
+        Assert.Equal(LowPassComponent.MuffledHz, music.LowPass);
+        StartedGame.Dialogs.ShowLanguageDialog()!.CloseDialog();
+        game.Host.StepFor(1);
+        Assert.Equal(LowPassComponent.MuffledHz, music.LowPass);
+        StartedGame.Dialogs.ShowLanguageDialog();
+        settings.CloseDialog();
+        StartedGame.Dialogs.CloseAllActiveDialogs(force: true);
+        game.Host.StepFor(1);
+        Assert.Equal(LowPassComponent.OpenHz, music.LowPass);
+    }
+
+    [Fact]
     public void ASlidingSwitchTurnsOnceForEachClickOrDrag()
     {
         using StartedGame game = new(prepare: static () => StartedGame.BeAt(40));

@@ -53,6 +53,8 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
         _rootCanvasGroup.Add(_confetti, _headerCanvasGroup, _eventButton, EventsElementsSpawnPointUnderLogo, _dialogCanvasGroup, _skipButton);
         _gameEventViews = new IAnimationGameEventView[] { _eventButton }.ToDictionary(static view => view.GameEventType);
         Add(_scrim, _rootCanvasGroup, _backgroundCardView);
+        Traits.Add(new LowPassComponent());
+        _skipButton.Add(new OnClickSound(AudioActionType.ButtonClickInDialogs));
         _nextLevelButton.Clicked += CloseDialogWithLoadingDialog;
         _skipButton.Clicked += SkipAnimation;
     }

@@ -4,6 +4,7 @@ using Norvale.GamePlacements;
 using Norvale.Looks;
 using Norvale.Modules;
 using Norvale.Screens;
+using Norvale.Services.Audio;
 using Norvale.Services.Localization;
 using Norvale.Services.Purchases;
 using Norvale.Services.Segmentation;
@@ -27,6 +28,7 @@ public sealed class ShopDialogController : BaseDialogController
         close.Position = new Vector2(300, -52);
         close.Clicked += CloseDialog;
         _shopView = new ShopView { Anchor = Anchor.Fill, UpperRightOffset = new Vector2(0, -AwningHeight), Traits = { new DialogCardAnimation() } };
+        ShowSound = AudioActionType.DialogStoreShow;
         CoverScreen();
         Add(
             _shopView,

@@ -1,6 +1,7 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Numerics;
 using Kiln;
+using Norvale.Services.Audio;
 
 namespace Norvale.Looks;
 
@@ -49,6 +50,9 @@ public class PushButton : Button
             ShowState();
         }
     }
+
+    /// <summary>Heard when the click does nothing that has a sound.</summary>
+    public AudioActionType ClickSound { get; init; } = AudioActionType.ButtonClickInDialogs;
 
     /// <summary>Everything that sinks with the face: also badges.</summary>
     public Node Front { get; }
@@ -117,9 +121,13 @@ public class PushButton : Button
 
     public override void Click()
     {
-        if (!IsLocked || !IsInteractable)
+        if (!IsInteractable)
         {
-            base.Click();
+            return;
+        }
+        if (!IsLocked)
+        {
+            OnClickSound.Around(base.Click, ClickSound);
             return;
         }
         _lock.KillTweens();

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kiln;
+using Norvale.Services.Audio;
 
 namespace Norvale.Looks;
 
@@ -17,6 +18,8 @@ public class Switch : Toggle
         (Size, Face, OnFace) = (new Vector2(96, 52), Off, On);
         Add(_knob);
     }
+
+    public override void Click() => OnClickSound.Around(base.Click, AudioActionType.SettingsSwitch);
 
     protected override void OnEnabled() => MoveKnob(0);
 

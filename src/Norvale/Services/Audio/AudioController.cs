@@ -18,6 +18,7 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
     private readonly BaseBackgroundAudioController _gameScreenAmbientAudioController;
     private BaseBackgroundAudioController? _activeBackgroundAudioSource;
     private int _gameScreenAmbientAudioClipsSelectedId;
+    private int _playedCount;
 
     public AudioController()
     {
@@ -56,8 +57,25 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
     /// <param name="index">Which variant; negative for any.</param>
     /// <param name="playFromPosition">In samples.</param>
     /// <param name="withFade">Begins softly.</param>
-    public void PlayAudioAction(AudioActionType audioAction, int index = -1, int playFromPosition = 0, bool withFade = false) =>
-        _actionAudioSourcesMap.GetValueOrDefault(audioAction)?.Play(index, playFromPosition, withFade);
+    public void PlayAudioAction(AudioActionType audioAction, int index = -1, int playFromPosition = 0, bool withFade = false)
+    {
+        if (_actionAudioSourcesMap.TryGetValue(audioAction, out BaseAudioActionController? controller))
+        {
+            _playedCount++;
+            controller.Play(index, playFromPosition, withFade);
+        }
+    }
+
+    /// <summary>Plays the sound unless the action has one of its own.</summary>
+    public void PlayIfSilent(AudioActionType audioAction, Action action)
+    {
+        int before = _playedCount;
+        action();
+        if (_playedCount == before)
+        {
+            PlayAudioAction(audioAction);
+        }
+    }
 
     /// <summary>After some game time.</summary>
     public void PlayAudioActionWithDelay(AudioActionType audioAction, float delay, int index = -1)

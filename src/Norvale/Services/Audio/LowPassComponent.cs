@@ -10,28 +10,21 @@ public sealed class LowPassComponent : Trait
 
     private const float DurationShowHide = 0.3f;
 
-    private float? _previousHzValue;
-
     private static SoundGroup Music => AudioController.Instance.MusicGroup;
 
-    public Tween Show()
-    {
-        Tween.CompleteAll(Music);
-        if (!DialogsManager.IsNull && DialogsManager.Instance.ActiveDialogs.Count > 0)
-        {
-            _previousHzValue = Music.LowPass;
-        }
-        return FadeTo(MuffledHz);
-    }
+    public Tween Show() => FadeTo(MuffledHz);
 
-    /// <summary>Back to what was heard before, so that a dialog below keeps its muffled music.</summary>
+    /// <summary>As long as another dialog muffles the music, it stays so.</summary>
     public Tween Hide()
     {
-        Tween.CompleteAll(Music);
-        float target = _previousHzValue ?? OpenHz;
-        _previousHzValue = null;
-        return FadeTo(target);
+        bool isStillMuffled = !DialogsManager.IsNull
+            && DialogsManager.Instance.ActiveDialogs.Any(dialog => dialog.IsDialogOpen && dialog.LowPassComponent is { } other && other != this);
+        return FadeTo(isStillMuffled ? MuffledHz : OpenHz);
     }
 
-    private static Tween FadeTo(float hertz) => Music.TweenTo(SoundGroup.TweenableLowPass, hertz, DurationShowHide, Ease.Linear);
+    private static Tween FadeTo(float hertz)
+    {
+        Tween.CompleteAll(Music);
+        return Music.TweenTo(SoundGroup.TweenableLowPass, hertz, DurationShowHide, Ease.Linear);
+    }
 }
