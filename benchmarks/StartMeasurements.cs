@@ -1,15 +1,26 @@
 using System.Diagnostics;
 using System.Globalization;
 using Kiln;
+using Kiln.Desktop;
 using Norvale.Scenes;
+using Norvale.Screens;
 
 namespace Norvale.Benchmarks;
 
-/// <summary>From the start of the process to the first screen. Each run is a process of its own, because most of it happens once.</summary>
+/// <summary>
+/// From the start of the process until a new player can trace a word, in a real window that no screen shows. Each run is a
+/// process of its own, because most of it happens once.
+/// </summary>
 public sealed class StartMeasurements : Measurement
 {
     private const string ChildMark = "NORVALE_MEASURES_START";
     private const int Runs = 5;
+
+    /// <summary>Before the loading screen has faded away, nobody can play.</summary>
+    private const double Fade = 1000;
+
+    /// <summary>A start that takes longer never ends.</summary>
+    private const double Patience = 60_000;
 
     public override string Name => "start";
 
@@ -20,46 +31,114 @@ public sealed class StartMeasurements : Measurement
             RunOnce();
             return;
         }
-        double[][] runs = [.. Enumerable.Range(0, Runs).Select(_ => RunChild()).OrderBy(static run => run[1])];
-        double[] median = runs[Runs / 2];
-        Console.WriteLine($"  to the first screen                            {median[0] + median[4]:0} ms");
-        Console.WriteLine($"    prescribed waits and fades (the lower limit) {median[2]:0} ms");
-        Console.WriteLine($"    the runtime until the first line of ours     {median[0]:0} ms");
-        Console.WriteLine($"    our own work, most of it during those waits  {median[1]:0} ms (aim: 1000)");
-        Console.WriteLine($"  longest frame while the bar moves              {median[3]:0} ms (aim: 100)");
+        double[][] runs = [.. Enumerable.Range(0, Runs).Select(static _ => RunChild())];
+        double[] medians = [.. Enumerable.Range(0, runs[0].Length).Select(i => runs.Select(run => run[i]).Order().ElementAt(Runs / 2))];
+        Console.WriteLine($"  the first picture (aim: 600)                   {medians[1]:0} ms");
+        Console.WriteLine($"    the runtime until the first line of ours     {medians[0]:0} ms");
+        Console.WriteLine($"  the wheel answers (aim: 2000)                  {medians[2]:0} ms");
+        Console.WriteLine($"    the runtime and the fade (the lower limit)   {medians[0] + Fade:0} ms");
+        Console.WriteLine($"    work of all threads until then               {medians[3]:0} ms");
+        Console.WriteLine($"  longest frame while the bar moves (aim: 100)   {medians[4]:0} ms of work");
+        Console.WriteLine($"  memory five seconds later (aim: 150)           {medians[5]:0} MB");
     }
 
     private static double[] RunChild()
     {
-        ProcessStartInfo start = new(Environment.ProcessPath!, "start") { RedirectStandardOutput = true, Environment = { [ChildMark] = "1" } };
+        ProcessStartInfo start = new(Environment.ProcessPath!, "start")
+        {
+            RedirectStandardOutput = true,
+            Environment = { [ChildMark] = "1", ["SDL_VIDEO_DRIVER"] = "dummy", ["SDL_AUDIO_DRIVER"] = "dummy" },
+        };
         using Process child = Process.Start(start)!;
         string last = child.StandardOutput.ReadToEnd().Trim().Split('\n')[^1];
-        return [.. last.Split(' ').Select(static figure => double.Parse(figure, CultureInfo.InvariantCulture))];
+        child.WaitForExit();
+        return child.ExitCode == 0
+            ? [.. last.Split(' ').Select(static figure => double.Parse(figure, CultureInfo.InvariantCulture))]
+            : throw new InvalidOperationException("The game did not start. Its log stands above.");
     }
 
     private static void RunOnce()
     {
-        double runtime = (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
-        long start = Stopwatch.GetTimestamp();
-        Art.WarmUp();
-        using HeadlessHost host = new();
-        Game.Start(host);
-        double work = Stopwatch.GetElapsedTime(start).TotalMilliseconds, longest = 0;
-        int frames = 0;
-        for (; host.Stage.FindAll<LoadingScreen>().Count > 0; frames++)
+        double runtime = Age();
+        string path = Directory.CreateTempSubdirectory("start-").FullName;
+        try
         {
-            double frame = Stopwatches.Milliseconds(() =>
+            Art.WarmUp();
+            Log log = new();
+            Task<PlayerFolder> opening = Task.Run(() => PlayerFolder.Open(path, log));
+            Device device = GameWindow.CreateDevice("Norvale", "com.quenmark.norvale");
+            using PlayerFolder folder = opening.GetAwaiter().GetResult();
+            device.HasLocalServices = true;
+            using Host host = new(new(Host.CanvasWidth, Host.CanvasHeight))
             {
-                host.RunFrame(HeadlessHost.FrameTime);
-                host.Mixer.Skip(HeadlessHost.FrameTime);
-                host.Draw(host.Canvas);
-            });
-            work += frame;
-            longest = frames == 0 ? 0 : Math.Max(longest, frame); // the first one brings the bar
-            Thread.Sleep((int)Math.Max(0, HeadlessHost.FrameTime * 1000 - frame)); // other threads work on, as they do in a window
+                Log = log,
+                Device = device,
+                Preferences = folder.Preferences,
+                PersistentFolder = folder.Path,
+            };
+            using GameWindow window = new(host, new WindowOptions());
+            StartWatch watch = new();
+            host.Stage.Add(watch);
+            Game.Start(host);
+            window.Run();
+            Console.WriteLine(string.Create(
+                CultureInfo.InvariantCulture, $"{runtime:0} {watch.FirstPicture:0} {watch.Playable:0} {watch.Work:0} {watch.Longest:0} {watch.Megabytes:0}"));
+            Environment.ExitCode = watch.Megabytes > 0 ? 0 : 1;
         }
-        double total = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        Console.WriteLine(string.Create(
-            CultureInfo.InvariantCulture, $"{runtime:0.0} {work:0.0} {frames * HeadlessHost.FrameTime * 1000:0.0} {longest:0.0} {total:0.0}"));
+        finally
+        {
+            Directory.Delete(path, recursive: true);
+        }
+    }
+
+    /// <summary>Milliseconds since the process began.</summary>
+    private static double Age() => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
+
+    /// <summary>Looks at the game from inside its frames, and ends it.</summary>
+    private sealed class StartWatch : Node
+    {
+        private const double Rest = 5000;
+
+        private double _last;
+
+        public double FirstPicture { get; private set; }
+        public double Playable { get; private set; }
+        public double Work { get; private set; }
+        public double Longest { get; private set; }
+        public double Megabytes { get; private set; }
+
+        protected override void OnFrame(float seconds)
+        {
+            double age = Age(), work = ProcessorTime.Milliseconds;
+            Host host = Host.Current;
+            if (host.Clock.Frame == 2)
+            {
+                FirstPicture = age;
+            }
+            if (Playable > 0)
+            {
+                LookAtRest(host, age);
+                return;
+            }
+            Longest = host.Clock.Frame > 2 ? Math.Max(Longest, work - _last) : 0;
+            _last = work;
+            if (!ScreensRouter.IsNull && ScreensRouter.Instance.IsScreenReady && host.Stage.FindAll<LoadingScreen>().Count == 0)
+            {
+                (Playable, Work) = (age, Environment.CpuUsage.TotalTime.TotalMilliseconds);
+            }
+            else if (age > Patience)
+            {
+                host.Quit();
+            }
+        }
+
+        private void LookAtRest(Host host, double age)
+        {
+            if (age > Playable + Rest)
+            {
+                Megabytes = Environment.WorkingSet / 1e6;
+                host.Quit();
+            }
+        }
     }
 }

@@ -9,6 +9,10 @@ namespace Kiln.Desktop;
 public sealed unsafe class GameWindow : IDisposable
 {
     private const ulong FrameNanoseconds = 1_000_000_000 / 60;
+
+    /// <summary>Between the frames of loading. Other threads get a turn.</summary>
+    private const ulong ShortBreak = 200_000;
+
     private const float MinimumWidth = 270, MinimumHeight = 480;
 
     /// <summary>How much of the screen's height a new window takes, frame included.</summary>
@@ -22,7 +26,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly PosixSignalRegistration[] _signals;
     private Screen _screen;
     private Speaker? _speaker;
-    private ulong _frameBegan, _nextFrame;
+    private ulong _frameBegan, _nextFrame, _nextPicture;
     private bool _isMinimised, _isTyping, _staysAwake;
     private volatile bool _wasToldToEnd;
 
@@ -184,8 +188,9 @@ public sealed unsafe class GameWindow : IDisposable
             _host.Mixer.Skip(MathF.Min(passed, Clock.LongestFrame)); // sounds wait while the window is minimised
         }
         SetTyping(_host.Keyboard.Focus is not null);
-        if (_host.Stage.IsStale)
+        if (_host.Stage.IsStale && (!_host.IsInHurry || now >= _nextPicture))
         {
+            _nextPicture = now + FrameNanoseconds;
             Draw();
         }
     }
@@ -207,7 +212,7 @@ public sealed unsafe class GameWindow : IDisposable
     private void WaitForNextFrame()
     {
         ulong now = SDL3.SDL_GetTicksNS();
-        _nextFrame = Math.Max(now, _nextFrame + FrameNanoseconds);
+        _nextFrame = _host.IsInHurry ? now + ShortBreak : Math.Max(now, _nextFrame + FrameNanoseconds);
         SDL3.SDL_DelayNS(_nextFrame - now);
     }
 

@@ -15,8 +15,10 @@ Art.WarmUp();
 Log log = new();
 try
 {
-    using PlayerFolder folder = PlayerFolder.Open(PlayerFolder.Find("Norvale"), log);
+    // The database and the window library take equally long to begin.
+    Task<PlayerFolder> opening = Task.Run(() => PlayerFolder.Open(PlayerFolder.Find("Norvale"), log));
     Device device = GameWindow.CreateDevice("Norvale", "com.quenmark.norvale");
+    using PlayerFolder folder = opening.GetAwaiter().GetResult();
     device.HasLocalServices = true;
     using Host host = new(new Vector2(Host.CanvasWidth, Host.CanvasHeight))
     {

@@ -18,13 +18,16 @@ public class Host : IDisposable
     /// <summary>Seconds after which a window that has changed its size is taken to rest.</summary>
     private const double SettlingTime = 0.2;
 
+    /// <summary>Seconds. Loading that takes longer over one step waits for something that no hurry brings.</summary>
+    private const double LongestHurry = 0.25;
+
     [ThreadStatic] private static Host? _ofThread;
     private static readonly AsyncLocal<Host?> OfTask = new();
 
     private readonly SynchronizationContext? _contextBefore = SynchronizationContext.Current;
     private readonly FrameLoop _loop = new();
     private bool _isDisposed;
-    private double _settlesAt;
+    private double _settlesAt, _hurriesUntil;
 
     /// <summary>What the window said last. Coming back is told a frame later, and the player may have left again by then.</summary>
     private bool _isAway, _isFocused = true;
@@ -110,6 +113,9 @@ public class Host : IDisposable
 
     public bool HasQuit { get; private set; }
 
+    /// <summary>Something loads, a step each frame: the next frame need not wait until the screen can show it.</summary>
+    public bool IsInHurry => Clock.RealTime < _hurriesUntil;
+
     public Vector2 Pixels { get; private set; }
 
     /// <summary>Pixels per canvas unit.</summary>
@@ -124,6 +130,9 @@ public class Host : IDisposable
     internal LiveList Lives { get; } = new();
 
     private bool IsSettling => Clock.RealTime < _settlesAt;
+
+    /// <summary>To be called before each step of loading.</summary>
+    public void Hurry() => _hurriesUntil = Clock.RealTime + LongestHurry;
 
     public void Resize(Vector2 pixels)
     {

@@ -29,6 +29,7 @@ public abstract class SystemBootstrap : Node
         {
             _started++;
             System = system.GetType().Name;
+            Host.Current.Hurry();
             if (withYield)
             {
                 await Wait.Frame();
