@@ -28,6 +28,7 @@ public static class LocalPrefsKeys
     public const string SimpleEventsCommonData = "_SimpleEventsCommonData";
     public const string CurrentNextEventNotificationsActivationInfo = "_CurrentNextEventNotificationsActivationInfo";
     public const string SimpleEventsCatchElementCrosswordMechanicsLevelData = "_SimpleEventsCatchElementCrosswordMechanicsLevelData";
+    public const string GameFieldRadius = "gamefield_radius";
     public const string DebugIsBiTestValidatorActive = "_Dbg_IsBiTestValidatorActive";
 
     /// <summary>Some are asked for with every word.</summary>

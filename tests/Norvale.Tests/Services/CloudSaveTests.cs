@@ -146,7 +146,7 @@ public sealed class CloudSaveTests
 
     private FirestoreManagerOriginal Start()
     {
-        FirestoreManagerOriginal manager = new(_cloud, _cloud, _cloud, "");
+        FirestoreManagerOriginal manager = new(_cloud, _cloud, _cloud);
         manager.Setup().Wait();
         manager.Initialize();
         return manager;

@@ -14,11 +14,11 @@ public sealed class AdsDebugCard : OverlayCard
         Column placements = new() { Spacing = 12 };
         foreach (IAdPlacement placement in AdsManager.Instance.Placements.Values)
         {
-            placements.Add(new Label(Texts.Caption, $"{placement.Placement} ({placement.AdType}): {(placement.CanShow ? "ready" : "not now")}") { MaxWidth = Theme.ContentWidth });
+            placements.Add(new Label(Texts.Caption, $"{placement.Placement} ({placement.AdType}): {(placement.CanShow ? "готова" : "не сейчас")}") { MaxWidth = Theme.ContentWidth });
         }
         PushButton close = Buttons.Close();
         close.Clicked += Destroy;
-        Card = new DialogCard("Ads")
+        Card = new DialogCard("Реклама")
         {
             CloseButton = close,
             Children = { new ScrollView { Size = new Vector2(Theme.ContentWidth, 640), Content = placements } },

@@ -59,7 +59,7 @@ public sealed class MainSettingsCheatPanel(CheatPanelDialogController dialogCont
     {
         if (float.TryParse(text, CultureInfo.CurrentCulture, out float radius))
         {
-            DataServices.Local.SetFloat("gamefield_radius", radius);
+            DataServices.Local.SetFloat(LocalPrefsKeys.GameFieldRadius, radius);
         }
     }
 

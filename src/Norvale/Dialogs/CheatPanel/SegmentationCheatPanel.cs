@@ -45,7 +45,7 @@ public sealed class SegmentationCheatPanel(CheatPanelDialogController dialogCont
     {
         if (text.Split(':', StringSplitOptions.TrimEntries) is [{ Length: > 0 } name, var value] && Find(name) is { } attribute)
         {
-            DataServices.Local.SetString($"attribute_key_{attribute.Key}_value", value);
+            DataServices.Local.SetString(attribute.ValueKey, value);
             ReloadOnClose();
         }
     }

@@ -7,8 +7,6 @@ namespace Norvale.GameLogicModules;
 /// <summary>What is remembered of the events: at most one that runs, and one that is over.</summary>
 public sealed class SimpleEventsLogicModuleData(IDataService dataService)
 {
-    private const string NextEventKey = "_CurrentNextEventNotificationsActivationInfo";
-
     public ActivatedSimpleEventData? ActivatedEventData
     {
         get => field ??= LoadEvent(LocalPrefsKeys.SimpleEventsActivatedEventData);
@@ -46,8 +44,8 @@ public sealed class SimpleEventsLogicModuleData(IDataService dataService)
 
     public SimpleEventsNextEventActivationInfo? CurrentNextEventNotificationsActivationInfo
     {
-        get => field ??= dataService.GetObject<SimpleEventsNextEventActivationInfo>(NextEventKey);
-        set => dataService.SetObject(NextEventKey, field = value);
+        get => field ??= dataService.GetObject<SimpleEventsNextEventActivationInfo>(LocalPrefsKeys.CurrentNextEventNotificationsActivationInfo);
+        set => dataService.SetObject(LocalPrefsKeys.CurrentNextEventNotificationsActivationInfo, field = value);
     }
 
     /// <summary>Keeps what has changed in it.</summary>

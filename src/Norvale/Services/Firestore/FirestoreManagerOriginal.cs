@@ -10,9 +10,15 @@ using QuenMark.Utils;
 
 namespace Norvale.Services.Firestore;
 
+public static class FirebaseConst
+{
+    /// <summary>The game, as the sign-in service knows it. A build that has a cloud sets it before it starts.</summary>
+    public static string GoogleWebClientId { get; set; } = "";
+}
+
 /// <summary>The cloud account for a build that has a cloud. It answers what <see cref="FirestoreManager"/> answers.</summary>
 public sealed class FirestoreManagerOriginal(
-    ICloudAuthentication authentication, ISignInService signInService, ICloudDatabase database, string webClientId) : BaseSystem<FirestoreManagerOriginal>
+    ICloudAuthentication authentication, ISignInService signInService, ICloudDatabase database) : BaseSystem<FirestoreManagerOriginal>
 {
     /// <summary>One change of the account at a time.</summary>
     private Task<bool>? _authTask;
@@ -31,7 +37,7 @@ public sealed class FirestoreManagerOriginal(
     public override async Task Setup()
     {
         await base.Setup();
-        AuthController = new AuthController(authentication, signInService, webClientId);
+        AuthController = new AuthController(authentication, signInService, FirebaseConst.GoogleWebClientId);
         FirestoreController = new FirestoreController(database);
         Statistic = new FirestoreStatistic(FirestoreController);
     }

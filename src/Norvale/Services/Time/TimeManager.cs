@@ -1,4 +1,5 @@
 using Kiln;
+using Norvale.Data;
 using QuenMark.Utils;
 
 namespace Norvale.Services.Time;
@@ -9,7 +10,6 @@ namespace Norvale.Services.Time;
 /// </summary>
 public sealed class TimeManager : BaseMonoSystem<TimeManager>, ITimeManager, Quenmark.Timer.Interfaces.ITimeProvider
 {
-    private const string DebugUseLocalTime = "_Dbg_UseLocalTime";
     private const float RetryDelay = 5;
 
     private ITimeProvider? _provider;
@@ -42,7 +42,7 @@ public sealed class TimeManager : BaseMonoSystem<TimeManager>, ITimeManager, Que
 
     public DateTime Time(bool local, bool utc)
     {
-        if (local || !IsSync || DataServices.Local.GetBool(DebugUseLocalTime, false))
+        if (local || !IsSync || DataServices.Local.GetBool(LocalPrefsKeys.DebugUseLocalTime, false))
         {
             return utc ? Clock.UtcNow : Clock.LocalNow;
         }

@@ -18,9 +18,14 @@ public sealed class UIElementRoot(UIElementRootType elementRootType, Func<Node> 
         if (_content is null)
         {
             Add(_content = makeContent());
-            _childElements = FindAll<UIElement>();
+            ConstructElement();
         }
     }
+
+    /// <summary>Collects what the row is made of.</summary>
+    public void ConstructElement() => _childElements = FindAll<UIElement>();
+
+    public bool CanShowChildElements() => _childElements.Count > 0;
 
     public override void ReleasePoolItem() => _childElements.ForEach(static element => element.Release());
 

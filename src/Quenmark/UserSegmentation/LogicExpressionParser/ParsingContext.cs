@@ -24,6 +24,9 @@ public class ParsingContext
 
     public Func<ParameterList, double>? GetFunction(string name) => _functions.GetValueOrDefault(name);
 
+    /// <summary>For contexts that know whole commands besides functions. This one knows none.</summary>
+    public virtual Func<ParameterList, double>? GetCommand(string expression) => null;
+
     public void AddMathFunctions()
     {
         AddFunction("sin", static p => Math.Sin(p[0]));

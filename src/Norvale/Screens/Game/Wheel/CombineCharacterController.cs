@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kiln;
+using Norvale.Data;
 using Norvale.Services;
 
 namespace Norvale.Screens;
@@ -27,7 +28,7 @@ public class CombineCharacterController : TouchArea
     public bool IsInteractable { get; set; }
 
     /// <summary>Developers can tune it while they play.</summary>
-    protected virtual float LetterRadius => DataServices.Local.GetFloat("gamefield_radius", DefaultLetterRadius) * _characterScale;
+    protected virtual float LetterRadius => DataServices.Local.GetFloat(LocalPrefsKeys.GameFieldRadius, DefaultLetterRadius) * _characterScale;
 
     /// <summary>The sectors between two distances from the middle, and the degrees without a letter.</summary>
     protected virtual (float Min, float Max, float DeadZone) Ring => (_minRadius, MaxRadius, DeadZone);

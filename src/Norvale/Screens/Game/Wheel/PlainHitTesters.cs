@@ -1,3 +1,4 @@
+using Norvale.Data;
 using Norvale.Services;
 
 namespace Norvale.Screens;
@@ -5,7 +6,7 @@ namespace Norvale.Screens;
 /// <summary>The letters alone: the ring between them takes no touch.</summary>
 public sealed class CircleCharacterController : CombineCharacterController
 {
-    protected override float LetterRadius => DataServices.Local.GetFloat("gamefield_radius", 35);
+    protected override float LetterRadius => DataServices.Local.GetFloat(LocalPrefsKeys.GameFieldRadius, 35);
 
     protected override (float Min, float Max, float DeadZone) Ring => default;
 }

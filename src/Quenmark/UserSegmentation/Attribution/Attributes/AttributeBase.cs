@@ -17,7 +17,8 @@ public abstract class AttributeBase : IAttribute
     protected IDataService DataService =>
         _dataService ?? throw new InvalidOperationException($"[Attributes] Attribute is not registered yet: {Key}");
 
-    protected string ValueKey => $"attribute_key_{Key}_value";
+    /// <summary>Where its value is stored.</summary>
+    public string ValueKey => $"attribute_key_{Key}_value";
 
     protected string DateKey => $"attribute_key_{Key}_date";
 
