@@ -14,20 +14,26 @@ internal static class CommandLine
           --processor        draw without the graphics card
           --opengl           draw through OpenGL, even without a graphics card
           --silent           open no sound device
+          --reminder 3       a reminder with this number has opened the game
 
         Your progress is stored in your folder for application data; NORVALE_DATA names another folder.
         """;
 
     /// <summary>Null when something is not understood, or when help is wanted.</summary>
-    public static WindowOptions? Read(string[] arguments)
+    public static WindowOptions? Read(string[] arguments, out int? reminder)
     {
         WindowOptions options = new();
+        reminder = null;
         for (int i = 0; i < arguments.Length; i++)
         {
             switch (arguments[i])
             {
                 case "--size" when i + 1 < arguments.Length && ReadSize(arguments[i + 1]) is { } size:
                     options = options with { Size = size };
+                    i++;
+                    break;
+                case "--reminder" when i + 1 < arguments.Length && int.TryParse(arguments[i + 1], NumberStyles.None, CultureInfo.InvariantCulture, out int number):
+                    reminder = number;
                     i++;
                     break;
                 case "--processor":

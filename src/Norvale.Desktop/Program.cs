@@ -4,8 +4,9 @@ using Kiln.Desktop;
 using Norvale.Desktop;
 using Norvale.Looks;
 using Norvale.Scenes;
+using Platform.Notifications;
 
-if (CommandLine.Read(args) is not { } options)
+if (CommandLine.Read(args, out int? reminder) is not { } options)
 {
     Console.WriteLine(CommandLine.Help);
     return args is ["--help"] ? 0 : 2;
@@ -27,6 +28,7 @@ try
         Preferences = folder.Preferences,
         PersistentFolder = folder.Path,
     };
+    LocalNotificationCenter.Current = new LocalNotificationCenter { OpenedBy = reminder };
     using GameWindow window = new(host, options with { Icon = Assets.Icon("parachute") });
     Game.Start(host);
     window.Run();

@@ -52,7 +52,7 @@ public sealed class TimeManager : BaseMonoSystem<TimeManager>, ITimeManager, Que
 
     private IEnumerable<Task?> UpdateTime()
     {
-        while (!IsSync)
+        while (!IsSync && WebClient.IsWebAddress(ServerUrl))
         {
             yield return Wait.Seconds(RetryDelay);
             Sync();
@@ -68,4 +68,10 @@ public sealed class TimeManager : BaseMonoSystem<TimeManager>, ITimeManager, Que
         (_serverTime, _syncTime, IsSync) = (time, Clock.RealTime, true);
         OnTimeSync?.Invoke();
     }
+}
+
+/// <param name="TimeServer">The address for <see cref="TimeManager.ServerUrl"/>.</param>
+public sealed record ClockSettings(string TimeServer)
+{
+    public static ClockSettings Load() => Host.Current.Packaged.LoadJson<ClockSettings>("GameData/ClockSettings");
 }
