@@ -19,5 +19,9 @@ if (wanted is [var only])
 foreach (Measurement measurement in wanted)
 {
     using Process one = Process.Start(Environment.ProcessPath!, measurement.Name);
-    one.WaitForExit();
+    if (!one.WaitForExit(TimeSpan.FromMinutes(4)))
+    {
+        one.Kill(entireProcessTree: true);
+        Console.WriteLine($"  {measurement.Name} did not end");
+    }
 }

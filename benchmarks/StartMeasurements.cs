@@ -4,6 +4,7 @@ using Kiln;
 using Kiln.Desktop;
 using Norvale.Scenes;
 using Norvale.Screens;
+using Norvale.Tests;
 
 namespace Norvale.Benchmarks;
 
@@ -14,6 +15,7 @@ namespace Norvale.Benchmarks;
 public sealed class StartMeasurements : Measurement
 {
     private const string ChildMark = "NORVALE_MEASURES_START";
+    private const string New = "new", Known = "known";
     private const int Runs = 5;
 
     /// <summary>Before the loading screen has faded away, nobody can play.</summary>
@@ -26,12 +28,12 @@ public sealed class StartMeasurements : Measurement
 
     public override void Run()
     {
-        if (Environment.GetEnvironmentVariable(ChildMark) is not null)
+        if (Environment.GetEnvironmentVariable(ChildMark) is { } player)
         {
-            RunOnce();
+            RunOnce(isKnown: player == Known);
             return;
         }
-        double[][] runs = [.. Enumerable.Range(0, Runs).Select(static _ => RunChild())];
+        double[][] runs = [.. Enumerable.Range(0, Runs).Select(static _ => RunChild(New))];
         double[] medians = [.. Enumerable.Range(0, runs[0].Length).Select(i => runs.Select(run => run[i]).Order().ElementAt(Runs / 2))];
         Console.WriteLine($"  the first picture (aim: 600)                   {medians[1]:0} ms");
         Console.WriteLine($"    the runtime until the first line of ours     {medians[0]:0} ms");
@@ -39,15 +41,16 @@ public sealed class StartMeasurements : Measurement
         Console.WriteLine($"    the runtime and the fade (the lower limit)   {medians[0] + Fade:0} ms");
         Console.WriteLine($"    work of all threads until then               {medians[3]:0} ms");
         Console.WriteLine($"  longest frame while the bar moves (aim: 100)   {medians[4]:0} ms of work");
-        Console.WriteLine($"  memory five seconds later (aim: 150)           {medians[5]:0} MB");
+        Console.WriteLine($"  memory in a level (aim: 150)                   {RunChild(Known)[5]:0} MB");
     }
 
-    private static double[] RunChild()
+    /// <param name="player">A new one starts in a level with a hand that never rests.</param>
+    private static double[] RunChild(string player)
     {
         ProcessStartInfo start = new(Environment.ProcessPath!, "start")
         {
             RedirectStandardOutput = true,
-            Environment = { [ChildMark] = "1", ["SDL_VIDEO_DRIVER"] = "dummy", ["SDL_AUDIO_DRIVER"] = "dummy" },
+            Environment = { [ChildMark] = player, ["SDL_VIDEO_DRIVER"] = "dummy", ["SDL_AUDIO_DRIVER"] = "dummy" },
         };
         using Process child = Process.Start(start)!;
         string last = child.StandardOutput.ReadToEnd().Trim().Split('\n')[^1];
@@ -57,7 +60,7 @@ public sealed class StartMeasurements : Measurement
             : throw new InvalidOperationException("The game did not start. Its log stands above.");
     }
 
-    private static void RunOnce()
+    private static void RunOnce(bool isKnown)
     {
         double runtime = Age();
         string path = Directory.CreateTempSubdirectory("start-").FullName;
@@ -77,8 +80,12 @@ public sealed class StartMeasurements : Measurement
                 PersistentFolder = folder.Path,
             };
             using GameWindow window = new(host, new WindowOptions());
-            StartWatch watch = new();
+            StartWatch watch = new(isKnown);
             host.Stage.Add(watch);
+            if (isKnown)
+            {
+                StartedGame.BeAt(8);
+            }
             Game.Start(host);
             window.Run();
             Console.WriteLine(string.Create(
@@ -95,9 +102,10 @@ public sealed class StartMeasurements : Measurement
     private static double Age() => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
 
     /// <summary>Looks at the game from inside its frames, and ends it.</summary>
-    private sealed class StartWatch : Node
+    private sealed class StartWatch(bool opensLevel) : Node
     {
-        private const double Rest = 5000;
+        /// <summary>Milliseconds in the level, until the game has tidied up.</summary>
+        private const double Rest = 8000;
 
         private double _last;
 
@@ -117,7 +125,11 @@ public sealed class StartMeasurements : Measurement
             }
             if (Playable > 0)
             {
-                LookAtRest(host, age);
+                if (!opensLevel || age > Playable + Rest)
+                {
+                    Megabytes = Environment.WorkingSet / 1e6;
+                    host.Quit();
+                }
                 return;
             }
             Longest = host.Clock.Frame > 2 ? Math.Max(Longest, work - _last) : 0;
@@ -125,18 +137,13 @@ public sealed class StartMeasurements : Measurement
             if (!ScreensRouter.IsNull && ScreensRouter.Instance.IsScreenReady && host.Stage.FindAll<LoadingScreen>().Count == 0)
             {
                 (Playable, Work) = (age, Environment.CpuUsage.TotalTime.TotalMilliseconds);
+                if (opensLevel)
+                {
+                    StartedGame.Open();
+                }
             }
             else if (age > Patience)
             {
-                host.Quit();
-            }
-        }
-
-        private void LookAtRest(Host host, double age)
-        {
-            if (age > Playable + Rest)
-            {
-                Megabytes = Environment.WorkingSet / 1e6;
                 host.Quit();
             }
         }
