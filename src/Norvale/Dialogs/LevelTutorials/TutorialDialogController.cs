@@ -18,7 +18,7 @@ public sealed class TutorialDialogController : BaseDialogController
         Padding = new Insets(28, 28, 40, 44),
         Anchor = Anchor.Bottom,
         Pivot = new Vector2(0.5f, 0),
-        Position = new Vector2(0, 568),
+        Position = new Vector2(0, 458),
     };
 
     private readonly TutorialContinueButton _continueButton = new();
@@ -58,6 +58,8 @@ public sealed class TutorialDialogController : BaseDialogController
     protected override Tween PlayShowDialogAnimation(Action onShowComplete)
     {
         _bubbleRect.SizeTo(FullBubble, GrowTime).From(SmallBubble);
+        _bubbleRect.Text.Alpha = 0; // it has no room yet
+        _bubbleRect.Text.FadeTo(1, GrowTime).After(GrowTime);
         return base.PlayShowDialogAnimation(onShowComplete);
     }
 }

@@ -11,6 +11,9 @@ public sealed class CollectRewardCountersVfx : BaseVfx
 {
     private const float IconSize = 48;
 
+    private static readonly TextStyle OnPlate = Texts.Row with { Color = Theme.White };
+    private static readonly TextStyle OnScenery = OnPlate with { OutlineColor = Theme.Ink, OutlineWidth = 5 };
+
     private readonly Pill _pill = Pills.Points("coin", "");
 
     public CollectRewardCountersVfx()
@@ -20,11 +23,21 @@ public sealed class CollectRewardCountersVfx : BaseVfx
         Add(_pill);
     }
 
+    /// <summary>Lets what lies below be seen: no plate, only a rim around the count. Until it goes back to the pool.</summary>
+    public bool IsPlain
+    {
+        set
+        {
+            _pill.Face.Active = !value;
+            _pill.Caption.Style = value ? OnScenery : OnPlate;
+        }
+    }
+
     public override object GetKey() => typeof(CollectRewardCountersVfx);
 
     public override void InitializePoolItem() => Alpha = 0;
 
-    public override void ReleasePoolItem() => Scale = Vector2.One;
+    public override void ReleasePoolItem() => (Scale, IsPlain) = (Vector2.One, false);
 
     public Sequence Show(PlayerItem item, Vector2 startPosition, int count, Vector2 showDirection, CollectRewardCountersAnimationInfo times) =>
         Show(GameSettingsService.Get.PlayerItemsMap[item].Icon, startPosition, showDirection, count, times);

@@ -27,11 +27,16 @@ public sealed class WheelOfFortuneEntryIconView : BaseEntryIconView
 
     public override bool CanShowIcon() => LogicModule.IsEntryIconActive;
 
-    protected override void ActionOnIconClick() => DialogsManager.Instance.ShowWheelOfFortuneDialog();
+    protected override void ActionOnIconClick()
+    {
+        LogicModule.MarkThatDialogShowedOnPlacementsAfterSpinsRecovery(); // whoever has come needs no reminder
+        DialogsManager.Instance.ShowWheelOfFortuneDialog();
+    }
 
     protected override void SubscribeOnEnable()
     {
         GameSettings.OnUpdate += UpdateView;
+        DialogsManager.Instance.OnAllDialogsClosed += UpdateView;
         LogicModule.OnAllSpinsAreSent += UpdateView;
         LogicModule.OnAllSpinsAreRecovered += UpdateView;
         LogicModule.RegisterEntryIconDialogTransform(_card.Icon!);
@@ -40,6 +45,7 @@ public sealed class WheelOfFortuneEntryIconView : BaseEntryIconView
     protected override void UnsubscribeOnDisable()
     {
         GameSettings.OnUpdate -= UpdateView;
+        DialogsManager.Instance.OnAllDialogsClosed -= UpdateView;
         LogicModule.OnAllSpinsAreSent -= UpdateView;
         LogicModule.OnAllSpinsAreRecovered -= UpdateView;
         LogicModule.UnregisterEntryIconDialogTransform();

@@ -9,7 +9,7 @@ namespace Norvale.Screens;
 /// <summary>"+1" beside the picture of an event: rises from what has brought the points.</summary>
 internal static class SimpleEventsCounterLabel
 {
-    private const float ScaleExponent = 0.55f, ScaleFactor = 1.5f * 0.85f, Shift = 0.08f, Delay = 0.3f;
+    private const float ScaleExponent = 0.55f, ScaleFactor = 0.9f, Shift = 0.08f, Delay = 0.3f;
 
     private static readonly CollectRewardCountersAnimationInfo Times = new(0.5f, 0, 0.4f, 1, 0.65f, 0.45f);
 
@@ -21,7 +21,7 @@ internal static class SimpleEventsCounterLabel
     public static void Show(Art? icon, Node parent, Vector2 position, Vector2 direction, int points, float scale)
     {
         var label = (CollectRewardCountersVfx)VfxPool.Instance.GetPoolItem(typeof(CollectRewardCountersVfx), parent, autoRelease: true)!;
-        label.Scale = new Vector2(scale);
+        (label.Scale, label.IsPlain) = (new Vector2(scale), true); // the word just found lies below it
         Sequence show = label.Show(icon!, position + new Vector2(scale * Shift, 0), direction, points, Times);
         show.Delay = Delay;
         show.Started += static () => AudioController.Instance.PlayAudioAction(AudioActionType.SimpleEventsCrosswordCounterShow);
