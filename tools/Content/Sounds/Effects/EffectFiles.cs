@@ -58,6 +58,7 @@ public static class EffectFiles
     private static double Level(Weight weight) => weight switch
     {
         Weight.Breath => -28,
+        Weight.Tap => -26,
         Weight.Touch => -22,
         Weight.News => -20,
         _ => -18,

@@ -19,7 +19,7 @@ public static class WordSounds
 
         // The letters fly for three tenths of a second; then one of the following four sounds.
         new("word-fly", Weight.Breath, new Sketch().Play(new Air { Bend = 14 }, "D6", held: 0.4).Play(new Kalimba(), "D5 E5 F#5 A5", gap: 0.07, strength: 0.35), WordSuccessFly),
-        new("word-found", Weight.News, new Sketch().Play(new Marimba(), "D4 A4", gap: 0.02).Play(new Vibraphone(), "D5 F#5 A5", gap: 0.03, held: 0.7), WordSuccessFinish, WordBonus),
+        new("word-found", Weight.Find, new Sketch().Play(new Marimba(), "D4 A4", gap: 0.02).Play(new Vibraphone(), "D5 F#5 A5", gap: 0.03, held: 0.7), WordSuccessFinish, WordBonus),
         new("combo-1", Weight.News, new Sketch().Play(new Marimba(), "D4 A4", gap: 0.02).Play(new Vibraphone(), "F#5 A5 D6", gap: 0.06, held: 0.8), WordCombo1),
         new("combo-2", Weight.News, new Sketch().Play(new Marimba(), "D4 A4 D5", gap: 0.02).Play(new Vibraphone(), "F#5 A5 B5 D6", gap: 0.06, held: 0.9), WordCombo2),
         new("combo-3", Weight.Feast, new Sketch().Play(new Marimba(), "D4 A4 D5 F#5", gap: 0.02).Play(new Vibraphone(), "F#5 A5 B5 D6 F#6", gap: 0.06, held: 1.1).Play(new Guitar(), "D4 A4 D5 F#5 A5", gap: 0.025), WordCombo3),
