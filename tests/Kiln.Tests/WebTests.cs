@@ -69,10 +69,10 @@ public sealed class WebTests : IDisposable
     public void ASlowAnswerMayTakeLongAsLongAsItKeepsComing()
     {
         Serve("HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\n", "s", "l", "o", "w").Forget();
-        Assert.Equal("slow", Finish(_host.Web.Get(Address, TimeSpan.FromSeconds(1))).Text);
+        Assert.Equal("slow", Finish(_host.Web.Get(Address, TimeSpan.FromSeconds(2))).Text);
 
         Serve("HTTP/1.1 200 OK\r\nContent-Length: 4\r\n\r\n", "s", "").Forget();
-        Assert.Equal(WebResult.ConnectionError, Finish(_host.Web.Get(Address, TimeSpan.FromSeconds(0.6))).Result);
+        Assert.Equal(WebResult.ConnectionError, Finish(_host.Web.Get(Address, TimeSpan.FromSeconds(0.8))).Result);
     }
 
     [Fact]
@@ -114,7 +114,7 @@ public sealed class WebTests : IDisposable
     /// <summary>Answers one request, and gives what it was. Pieces follow one another slowly; an empty one keeps the line open.</summary>
     private async Task<string> Serve(params string[] pieces)
     {
-        using PeriodicTimer pause = new(TimeSpan.FromSeconds(0.3));
+        using PeriodicTimer pause = new(TimeSpan.FromSeconds(0.6));
         using TcpClient client = await _server.AcceptTcpClientAsync().ConfigureAwait(false);
         byte[] request = new byte[4096];
         int length = await client.GetStream().ReadAsync(request).ConfigureAwait(false);
