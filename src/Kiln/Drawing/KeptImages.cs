@@ -9,7 +9,7 @@ namespace Kiln;
 /// </summary>
 internal sealed class KeptImages
 {
-    private const long Budget = 40 << 20;
+    private const long Budget = 52 << 20;
 
     /// <summary>In a very large window a screen needs more than that: a few pictures as large as itself.</summary>
     private const int MostOfTheLargest = 10;
