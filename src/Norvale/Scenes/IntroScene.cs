@@ -54,7 +54,7 @@ internal static class IntroScene
             new CanvasScaler(),
             new ChaptersDataProvider(),
             new ConsentManager(),
-            new TimeManager { ServerUrl = ClockSettings.Load().TimeServer },
+            new TimeManager(),
             new AnalyticsController(),
             new AudioController(),
             new UIElementsPool { PoolSettings = new UIElementsPoolSettings { Items = DebugRows.All } },

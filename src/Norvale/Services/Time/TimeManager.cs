@@ -20,8 +20,8 @@ public sealed class TimeManager : BaseMonoSystem<TimeManager>, ITimeManager, Que
     /// <summary>Once, when the server has answered.</summary>
     public event Action? OnTimeSync;
 
-    /// <summary>A web server whose answers carry a date. Without one the clock is never synchronised.</summary>
-    public string ServerUrl { get; init; } = "";
+    /// <summary>A web server whose answers carry a date. Null: the configured one. Without one the clock is never synchronised.</summary>
+    public string? ServerUrl { get; init; }
 
     public bool IsSync { get; private set; }
 
@@ -32,10 +32,14 @@ public sealed class TimeManager : BaseMonoSystem<TimeManager>, ITimeManager, Que
     public override async Task Setup()
     {
         await base.Setup();
+        string server = ServerUrl ?? ClockSettings.Load().TimeServer;
         _provider = new HttpTimeProvider(this);
-        _provider.Init(ServerUrl, requestOnStart: true);
+        _provider.Init(server, requestOnStart: true);
         _utcOffset = Clock.Calendar.LocalTimeZone.GetUtcOffset(Clock.UtcNow);
-        this.Run(UpdateTime());
+        if (WebClient.IsWebAddress(server))
+        {
+            this.Run(UpdateTime());
+        }
     }
 
     public void Sync() => _provider?.SyncTime(OnSyncComplete);
@@ -52,7 +56,7 @@ public sealed class TimeManager : BaseMonoSystem<TimeManager>, ITimeManager, Que
 
     private IEnumerable<Task?> UpdateTime()
     {
-        while (!IsSync && WebClient.IsWebAddress(ServerUrl))
+        while (!IsSync)
         {
             yield return Wait.Seconds(RetryDelay);
             Sync();
