@@ -14,31 +14,48 @@ namespace Norvale.Tests;
 
 public sealed partial class LanguageTests
 {
-    /// <summary>On these days, different events are on.</summary>
+    /// <summary>Beginnings of a walk through the game. On each day, another event is on.</summary>
+    private static readonly (int Level, DateTime Day)[] Walks =
+        [(1, new(2026, 5, 6)), (12, EventGame.Monday), (40, EventGame.Thursday), (60, EventGame.Saturday)];
+
+    /// <summary>Those that have texts or crosswords.</summary>
+    public static TheoryData<string> Begun => [.. PackagedTexts.Languages.Concat(ShippedLevelsTests.Packs).Select(static row => row.Data).Distinct()];
+
     [Theory]
-    [InlineData(1, "2026-05-06")]
-    [InlineData(12, "2026-05-04")]
-    [InlineData(40, "2026-05-07")]
-    [InlineData(60, "2026-05-09")]
-    public void NothingOnAnyScreenIsWrittenInAnotherLanguage(int level, string day)
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void NothingOnAnyScreenIsWrittenInAnotherLanguage(int walk)
     {
         using MadeUpLanguage language = new();
-        HeadlessHost host = new() { Packaged = language.Files };
-        host.Device.Language = MadeUpLanguage.Code;
-        host.Calendar.SetUtcNow(DateTime.Parse(day));
-        using StartedGame game = new(host, () =>
-        {
-            if (level > 1)
-            {
-                StartedGame.BeAt(level, MadeUpLanguage.Code);
-            }
-        });
         HashSet<string> unmarked = [];
-        new CuriousPlayer(host).Explore(150, () => unmarked.UnionWith(
+        Walk(walk, MadeUpLanguage.Code, new HeadlessHost { Packaged = language.Files }, host => unmarked.UnionWith(
             from label in host.Stage.FindAll<Label>()
             where Word.IsMatch(label.Text) && !label.Text.Contains(MadeUpLanguage.Mark) && ScreenFaults.IsSeen(label)
             select label.Text));
         Assert.Empty(unmarked);
+    }
+
+    /// <summary>For whoever writes texts: minutes, and a folder of pictures. Ask for it with <c>-explicit only</c>.</summary>
+    [Theory(Explicit = true)]
+    [MemberData(nameof(Begun))]
+    public void TextsHaveRoomOnEveryScreen(string language)
+    {
+        string pictures = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "pictures", language)).FullName;
+        HashSet<string> faults = [], seen = [];
+        for (int walk = 0; walk < Walks.Length; walk++)
+        {
+            Walk(walk, language, new HeadlessHost(), host =>
+            {
+                if (seen.Add(string.Concat(host.Stage.FindAll<Label>().Where(ScreenFaults.IsSeen).SelectMany(static label => label.Text.Where(char.IsLetter)))))
+                {
+                    host.Save(Path.Combine(pictures, $"{seen.Count:000}.png"));
+                    faults.UnionWith(ScreenFaults.Find(host).Where(static fault => TextWithoutRoom.IsMatch(fault)));
+                }
+            });
+        }
+        Assert.Empty(faults);
     }
 
     [Fact]
@@ -68,8 +85,6 @@ public sealed partial class LanguageTests
         Assert.All(((LocalNotificationCenter)LocalNotificationCenter.Current).Pending, static reminder => Assert.StartsWith(MadeUpLanguage.Mark, reminder.Text));
     }
 
-    public static TheoryData<string> Begun => PackagedTexts.Languages;
-
     [Theory]
     [MemberData(nameof(Begun))]
     public void NothingThatALanguageNeedsIsMissing(string language)
@@ -94,6 +109,7 @@ public sealed partial class LanguageTests
 
     [Theory]
     [InlineData("de", 'ä')]
+    [InlineData("ru", 'ж')]
     public void WordsWithLettersOfTheirOwnAreFound(string language, char letter)
     {
         HeadlessHost host = new();
@@ -123,6 +139,18 @@ public sealed partial class LanguageTests
     [InlineData("1.234,56 $", "USD 4.99", "USD 4.99")]
     public void PricesAreWrittenAsTheExampleShows(string example, string price, string expected) =>
         Assert.Equal(expected, Numbers.WritePrice(price, example));
+
+    private static void Walk(int walk, string language, HeadlessHost host, Action<HeadlessHost> look)
+    {
+        host.Device.Language = language;
+        host.Calendar.SetUtcNow(Walks[walk].Day);
+        using StartedGame game = new(host, walk == 0 ? null : () => StartedGame.BeAt(Walks[walk].Level, language));
+        new CuriousPlayer(host).Explore(150, () => look(host));
+    }
+
+    /// <summary>Rewards like "+25" may fly over others.</summary>
+    [GeneratedRegex("^\"[^\"]*\\p{L}.*\" (leaves|has shrunk|lies on)")]
+    private static partial Regex TextWithoutRoom { get; }
 
     /// <summary>Two small letters side by side, outside of tags, or a number with a mark. Words of the crossword stand in capitals.</summary>
     [GeneratedRegex(@"(?<!<[^>]*)\p{Ll}{2}|(?<![\d.])\d+[.,]\d+(?![\d.])")]

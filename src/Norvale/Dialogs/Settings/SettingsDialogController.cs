@@ -21,7 +21,7 @@ public sealed class SettingsDialogController : CardDialogController
     private readonly AudioSettingSwitcher _musicSwitch =
         new("music", LocalizationKeys.MainScreenSettingsMusicKey, AudioController.Instance.MusicGroup);
 
-    private readonly PushButton _languageButton = new(Tone.Paper, new Vector2(196, 72), Theme.SmallRadius, 6)
+    private readonly PushButton _languageButton = new(Tone.Paper, new Vector2(232, 72), Theme.SmallRadius, 6)
     {
         Content = { Spacing = 10 },
         Caption = new Label(Texts.Small),

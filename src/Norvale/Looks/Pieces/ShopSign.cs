@@ -13,11 +13,11 @@ public sealed class ShopSign : Picture
 
     public ShopSign() : base(Board)
     {
-        Size = new Vector2(176, 76);
+        Size = new Vector2(200, 76);
         Add(
             new Picture(Line) { Anchor = Anchor.Fill, LowerLeftOffset = new Vector2(Inset), UpperRightOffset = new Vector2(-Inset) },
             Caption);
     }
 
-    public Label Caption { get; } = new(Texts.Title) { Color = Theme.Paper, MaxWidth = 140 };
+    public Label Caption { get; } = new(Texts.Title) { Color = Theme.Paper, MaxWidth = 164 };
 }
