@@ -85,6 +85,38 @@ public sealed class SettingsDialogTests
     }
 
     [Fact]
+    public void EveryClickIsHeardOnce()
+    {
+        using StartedGame game = new(prepare: static () => StartedGame.BeAt(40));
+        SettingsDialogController settings = Open(game, StartedGame.Router.Screens[AppScreenType.Main]);
+        Hear(settings.FindAll<Switch>()[1]);
+        Hear(new Player(game.Host).FindButton("English")!);
+        LanguageDialogController languages = StartedGame.Dialogs.GetActiveDialog<LanguageDialogController>()!;
+        Hear(languages.FindAll<ChoiceButton>()[1]);
+        Hear(languages.FindAll<ChoiceButton>()[0]);
+        Hear(languages.FindAll<LanguageSaveButtonView>()[0]);
+        Hear(settings.FindAll<PushButton>().Single(static button => button.Caption?.Text == "Quit"));
+        Hear(new Player(game.Host).FindButton("Stay")!);
+        settings.CloseDialog();
+        game.Host.StepFor(1);
+        Hear(StartedGame.Router.Screens[AppScreenType.Main].Find<CoinsView>()!);
+        StartedGame.Dialogs.CloseLastActiveDialog();
+        game.Host.StepFor(1);
+        StartedGame.Dialogs.CloseAllActiveDialogs(force: true); // the shop has a gift for who leaves
+        game.Host.StepFor(1);
+        Hear(StartedGame.Router.Screens[AppScreenType.Main].Find<PlayGameButton>()!);
+
+        void Hear(Node button)
+        {
+            int before = AudioController.Instance.ClicksCount;
+            game.Host.Tap(button);
+            game.Host.Step();
+            Assert.True(AudioController.Instance.ClicksCount == before + 1, $"{button}: {AudioController.Instance.ClicksCount - before} clicks");
+            game.Host.StepFor(1);
+        }
+    }
+
+    [Fact]
     public void ASlidingSwitchTurnsOnceForEachClickOrDrag()
     {
         using StartedGame game = new(prepare: static () => StartedGame.BeAt(40));

@@ -51,7 +51,7 @@ public class PushButton : Button
         }
     }
 
-    /// <summary>Heard when the click does nothing that has a sound.</summary>
+    /// <summary>Heard unless a listener plays another click.</summary>
     public AudioActionType ClickSound { get; init; } = AudioActionType.ButtonClickInDialogs;
 
     /// <summary>Everything that sinks with the face: also badges.</summary>

@@ -32,10 +32,10 @@ public sealed class MainMenuButtonView : Button
 
     public void SetUnselected(bool animated, bool force) => Select(false, 1, animated, force);
 
-    public override void Click()
+    protected override void OnCreated()
     {
-        base.Click();
-        _onClickAction?.Invoke(PanelType);
+        base.OnCreated();
+        Clicked += () => _onClickAction?.Invoke(PanelType);
     }
 
     private void Select(bool isSelected, float scale, bool animated, bool force)

@@ -47,7 +47,7 @@ public sealed class PlayGameButton : PushButton, IEventClick
             Alpha = 0,
             Children = { new Picture(new DuskRidgeArt()) { Anchor = Anchor.Fill }, _hardLevelHeader },
         };
-        Traits.Add(new SimpleAudioComponent(AudioActionType.ButtonPlayLevelClick));
+        ClickSound = AudioActionType.ButtonPlayLevelClick;
         Add(_pulseEffect, _hardLevelSkin, _glowEffect, _hardLevelShowEffect);
         Front.BringToFront();
     }

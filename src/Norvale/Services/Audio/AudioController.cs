@@ -10,6 +10,14 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
 {
     private const float AmbientFade = 0.3f, TransitionFade = 0.5f;
 
+    private static readonly HashSet<AudioActionType> Clicks =
+    [
+        AudioActionType.GameplayClick, AudioActionType.ButtonClickDefault, AudioActionType.ButtonClickInDialogs, AudioActionType.ButtonPlayLevelClick,
+        AudioActionType.ButtonCloseClickInDialogs, AudioActionType.NavigationPanelClick, AudioActionType.PlayClick, AudioActionType.ShuffleClick,
+        AudioActionType.BuyClick, AudioActionType.ChaptersClick, AudioActionType.SpecialOfferClick, AudioActionType.WheelOfFortuneSpinClick,
+        AudioActionType.Store, AudioActionType.Close, AudioActionType.Back, AudioActionType.SettingsSwitch, AudioActionType.SettingsDefault,
+    ];
+
     private readonly Lazy<Dictionary<AudioActionType, ActionSound>> _actionSounds;
     private readonly Dictionary<AudioActionType, BaseAudioActionController> _actionAudioSourcesMap = [];
     private readonly Dictionary<AppScreenType, BaseBackgroundAudioController> _backgroundAudioSources;
@@ -18,7 +26,6 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
     private readonly BaseBackgroundAudioController _gameScreenAmbientAudioController;
     private BaseBackgroundAudioController? _activeBackgroundAudioSource;
     private int _gameScreenAmbientAudioClipsSelectedId;
-    private int _playedCount;
 
     public AudioController()
     {
@@ -39,6 +46,9 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
     public SoundGroup SoundGroup { get; } = new();
 
     public SoundGroup MusicGroup { get; } = new();
+
+    /// <summary>How many clicks have been heard.</summary>
+    public int ClicksCount { get; private set; }
 
     public override Task Setup()
     {
@@ -61,17 +71,17 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
     {
         if (_actionAudioSourcesMap.TryGetValue(audioAction, out BaseAudioActionController? controller))
         {
-            _playedCount++;
+            ClicksCount += Clicks.Contains(audioAction) ? 1 : 0;
             controller.Play(index, playFromPosition, withFade);
         }
     }
 
-    /// <summary>Plays the sound unless the action has one of its own.</summary>
-    public void PlayIfSilent(AudioActionType audioAction, Action action)
+    /// <summary>Does what a button does, and plays its click unless that has one of its own.</summary>
+    public void PlayClick(AudioActionType audioAction, Action action)
     {
-        int before = _playedCount;
+        int before = ClicksCount;
         action();
-        if (_playedCount == before)
+        if (ClicksCount == before)
         {
             PlayAudioAction(audioAction);
         }

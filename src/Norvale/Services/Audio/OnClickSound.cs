@@ -5,7 +5,7 @@ namespace Norvale.Services.Audio;
 /// <summary>Makes every click on a button heard.</summary>
 public sealed class OnClickSound(AudioActionType audioActionType) : Trait
 {
-    /// <summary>For buttons of all kinds: a click is heard once, by this sound or by that of what it does.</summary>
+    /// <summary>For buttons of all kinds: a click is heard once, by this sound or by the one that its listeners play.</summary>
     public static void Around(Action click, AudioActionType audioActionType)
     {
         if (AudioController.IsNull)
@@ -14,7 +14,7 @@ public sealed class OnClickSound(AudioActionType audioActionType) : Trait
         }
         else
         {
-            AudioController.Instance.PlayIfSilent(audioActionType, click);
+            AudioController.Instance.PlayClick(audioActionType, click);
         }
     }
 

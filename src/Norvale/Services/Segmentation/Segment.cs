@@ -56,7 +56,7 @@ public sealed class Segment : BaseSystem<Segment>, ISegmentationManager
 
     public IAttributeObject? Get(string name) => Manager.Get(name);
 
-    public SegmentResult GetSegmentData() => Manager.GetSegmentData();
+    public SegmentResult GetSegmentData() => SegmentResult.Choose(_dataProvider.GetSegmentGroups(), this.Holds);
 
     public object CalculateAttribute(string expression) => Manager.CalculateAttribute(expression);
 
@@ -68,7 +68,7 @@ public sealed class Segment : BaseSystem<Segment>, ISegmentationManager
     /// <summary>Finds out which segments the player is in now, and tells ads and analytics.</summary>
     public void UpdateSegments()
     {
-        List<SegmentModel> segments = SegmentResult.Choose(_dataProvider.GetSegmentGroups(), this.Holds).Segments;
+        List<SegmentModel> segments = GetSegmentData().Segments;
         List<string> ids = segments.ConvertAll(static segment => segment.Segment);
         if (!AdsManager.IsNull)
         {
