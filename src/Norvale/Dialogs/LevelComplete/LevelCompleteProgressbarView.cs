@@ -18,19 +18,18 @@ public sealed class LevelCompleteProgressbarView : Node
     private readonly ProgressBar _progressbar = Bars.Progress();
     private readonly Label _stageLabel = MakeLabel(Anchor.TopLeft);
     private readonly Label _chapterProgressLabel = MakeLabel(Anchor.TopRight);
-    private readonly Node _rewards = new() { Anchor = Anchor.Left };
-    private LevelCompleteProgressbarRewardView? _earned;
+    private readonly ProgressBarRewardsView _rewardsView = new() { Anchor = Anchor.Left };
     private LevelCompleteProgressbarData _data = new(1, 1, []);
 
     public LevelCompleteProgressbarView()
     {
         Size = new Vector2(Theme.ContentWidth, 136);
-        _progressbar.Add(_rewards);
+        _progressbar.Add(_rewardsView);
         Add(_stageLabel, _chapterProgressLabel, _progressbar);
     }
 
     /// <summary>The level just completed has earned a gift.</summary>
-    public bool HaveProgressBarRewards => _earned is not null;
+    public bool HaveProgressBarRewards => _rewardsView.RewardViewWithReceiveAnimation is not null;
 
     /// <summary>Begins before the level that was just completed.</summary>
     public void InitializeView(LevelCompleteProgressbarData data)
@@ -45,17 +44,7 @@ public sealed class LevelCompleteProgressbarView : Node
             LocalizationKeys.DialogNewChapterBackgroundStagesProgressKey,
             ChaptersLogicModule.GetCorrectStagesOrder(chapter, ascendingOrder: true).IndexOf(stage) + 1,
             chapter.Stages.Count);
-        _earned = null;
-        _rewards.DestroyChildren();
-        foreach (LevelCompleteProgressbarRewardData reward in data.Rewards)
-        {
-            LevelCompleteProgressbarRewardView view = new(reward, isReceived: reward.RewardLevel < data.CurrentCompletedLevel)
-            {
-                Position = new Vector2(Theme.ContentWidth * reward.RewardLevel / data.LevelsInProgressbar, 0),
-            };
-            _earned = reward.RewardLevel == data.CurrentCompletedLevel ? view : _earned;
-            _rewards.Add(view);
-        }
+        _rewardsView.InitializeView(data, Theme.ContentWidth);
     }
 
     public Tween PlayProgressbarAnimation() => new Sequence()
@@ -63,7 +52,7 @@ public sealed class LevelCompleteProgressbarView : Node
         .Then(_progressbar.TweenTo(ProgressBar.TweenableValue, (float)_data.CurrentCompletedLevel / _data.LevelsInProgressbar, FillTime))
         .Then(() => Show(_data.CurrentCompletedLevel));
 
-    public Tween? TryPlayReceiveAnimation() => _earned?.PlayReceiveAnimation();
+    public Tween? TryPlayReceiveAnimation() => _rewardsView.RewardViewWithReceiveAnimation?.PlayReceiveAnimation();
 
     private static Label MakeLabel(Anchor corner) =>
         new(Texts.Caption) { Anchor = corner, Pivot = new Vector2(corner.Min.X, 1), Alignment = new Vector2(corner.Min.X, 0.5f) };
