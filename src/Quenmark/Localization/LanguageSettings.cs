@@ -11,4 +11,7 @@ public sealed class LanguageSettings
 
     /// <summary>Those in use. Every question about languages looks at them only.</summary>
     public IEnumerable<LanguageSource> Languages => LanguageItems.Where(static item => item.Use);
+
+    /// <summary>Those of the first language, for whoever edits texts.</summary>
+    public List<string> GetKeys() => [.. LanguageItems[0].Language.Values.Keys];
 }

@@ -66,6 +66,7 @@ public sealed class SingletonTests : IDisposable
         _host.Stage.Add(parent);
         Lamp lamp = KilnObjectHelper.InstantiateDisabled(static () => new Lamp(), parent, worldPositionStays: true);
         Assert.Equal((0, -50), (lamp.Initialized, lamp.Position.X));
+        Assert.Equal(Vector2.UnitX, KilnObjectHelper.InstantiateDisabled(static () => new Lamp(), Vector2.UnitX, 90, parent, worldPositionStays: true).WorldPosition);
         DontDestroyComponent part = lamp.Add(new DontDestroyComponent());
         KilnObjectHelper.SetActiveState(part, true);
         Assert.True(KilnObjectHelper.GetActiveState(part));

@@ -1,4 +1,5 @@
 using System.ComponentModel.DataAnnotations;
+using Newtonsoft.Json;
 
 namespace Norvale.RemoteConfig;
 
@@ -14,8 +15,8 @@ public sealed class PaletteSettings : BaseRemoteConfigSettingsGeneric<PaletteSet
     /// <summary>By <see cref="ChapterStageInfo.PaletteId"/>.</summary>
     public Dictionary<string, PaletteItem> PaletteItems = [];
 
-    /// <summary>What the game screen found last.</summary>
-    public StagePaletteInfo? CachedPaletteInfo;
+    /// <summary>What the game screen found last. New settings leave it alone.</summary>
+    [JsonIgnore] public StagePaletteInfo? CachedPaletteInfo;
 }
 
 /// <summary>Colours as texts, like "#FFCC00".</summary>

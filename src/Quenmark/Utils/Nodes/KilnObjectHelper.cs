@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kiln;
 
 namespace QuenMark.Utils;
@@ -30,6 +31,16 @@ public static class KilnObjectHelper
     {
         T created = template();
         created.Active = false;
+        SetParent(created, parent, worldPositionStays);
+        return created;
+    }
+
+    /// <summary>The same at a place of the world. It keeps that place in its parent, or the numbers of it.</summary>
+    public static T InstantiateDisabled<T>(
+        Func<T> template, Vector2 worldPosition, float worldRotation, Node? parent = null, bool worldPositionStays = false) where T : Node
+    {
+        T created = InstantiateDisabled(template);
+        (created.WorldPosition, created.Rotation) = (worldPosition, worldRotation);
         SetParent(created, parent, worldPositionStays);
         return created;
     }
