@@ -69,7 +69,7 @@ public sealed partial class AnalyticsController
             ["coins_balance"] = CoinsBalance.ToString(),
             ["local_time"] = Clock.LocalNow.Hour.ToString(),
         };
-        AddAdditionalLevelInfo(crossword, parameters);
+        AddAdditionalLevelInfo(crossword, parameters, forPreviousCompletedLevel: 0);
         if (state == LevelInfoState.Start)
         {
             parameters["launch_source"] = LevelOpenSource;
@@ -92,7 +92,7 @@ public sealed partial class AnalyticsController
             ["coins_spent"] = DataServices.Local.GetInt(LocalPrefsKeys.LevelInfoAnalyticSpendCoins(levelType)),
         };
         TryAddComboParameter(parameters, level);
-        AddAdditionalLevelInfo(crossword, parameters);
+        AddAdditionalLevelInfo(crossword, parameters, GameLevelData.ChapterProgressIsActive ? 1 : 0);
         parameters["shuffles_used"] = ShuffleUsedCountAtLevel.ToString();
         foreach ((PlayerItem hint, int count) in HintsUsedCountAtLevel)
         {
@@ -128,21 +128,23 @@ public sealed partial class AnalyticsController
     public void TrackBackgroundMissingEvent()
     {
         Dictionary<string, object?> parameters = new() { ["user_level"] = UserLevel };
-        AddChapter(parameters);
+        AddChapter(parameters, forPreviousCompletedLevel: 0);
         Aggregator.TrackEvent("background_missing", parameters);
     }
 
-    private static void AddAdditionalLevelInfo(IPlayedCrossword crossword, Dictionary<string, object?> parameters)
+    /// <param name="forPreviousCompletedLevel">1 once the player's progress has gone on: the next stage may have begun.</param>
+    private static void AddAdditionalLevelInfo(
+        IPlayedCrossword crossword, Dictionary<string, object?> parameters, int forPreviousCompletedLevel)
     {
         parameters["unique_level_id"] = crossword.LevelInfo.CorrectId;
-        AddChapter(parameters);
+        AddChapter(parameters, forPreviousCompletedLevel);
         parameters["levels_archive"] = crossword.LevelInfo.LevelSource;
         parameters["has_separate_word"] = ToText(crossword.LevelHasSeparatedWord);
     }
 
-    private static void AddChapter(Dictionary<string, object?> parameters)
+    private static void AddChapter(Dictionary<string, object?> parameters, int forPreviousCompletedLevel)
     {
-        ChapterStageInfo stage = GameLogic.Instance.Chapters.GetCurrentStageWithChapter(out ChapterInfo chapter, out _, out _, 0);
+        ChapterStageInfo stage = GameLogic.Instance.Chapters.GetCurrentStageWithChapter(out ChapterInfo chapter, out _, out _, forPreviousCompletedLevel);
         parameters["chapter_id"] = (GameSettings.Instance.ChaptersSettings.ChaptersList.IndexOf(chapter) + 1).ToString();
         parameters["chapter_stage_id"] = (chapter.Stages.IndexOf(stage) + 1).ToString();
         parameters["chapter_country_id"] = chapter.Id;

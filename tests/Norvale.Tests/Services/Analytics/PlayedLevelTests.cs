@@ -25,6 +25,16 @@ public sealed class PlayedLevelTests
             .Select(static record => record.Name));
     }
 
+    /// <summary>The fifth level is the last one in the first landscape, and the player's progress has gone on when it is reported.</summary>
+    [Fact]
+    public void ALevelEndsInThePlaceWhereItBegan()
+    {
+        using StartedGame game = new(prepare: static () => StartedGame.BeAt(5));
+        game.PlayLevel();
+        game.Host.Step();
+        Assert.Equal(["1"], Reports.Sent("level_complete", "chapter_stage_id"));
+    }
+
     [Fact]
     public void OnlyTimeSpentAtTheLevelCounts()
     {
