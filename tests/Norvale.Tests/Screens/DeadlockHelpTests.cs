@@ -24,6 +24,18 @@ public sealed class DeadlockHelpTests
     }
 
     [Fact]
+    public void WaitsWhileOnlyCellsCanBeTouched()
+    {
+        using StartedGame game = StartedGame.AtLevel(990);
+        game.Host.Tap(Player.Screen.FindAll<HintView>().Single(static view => view.PlayerItem == PlayerItem.Finger));
+        game.Host.StepFor(46);
+        Assert.Empty(Shown);
+        new Player(game.Host).Press("Cancel");
+        game.Host.StepFor(0.5f);
+        Assert.Equal(["plane"], Shown);
+    }
+
+    [Fact]
     public void MistakesBringItSoonerAndAnalyticsHearsWhetherThePlayerFollowed()
     {
         using StartedGame game = StartedGame.AtLevel(990);

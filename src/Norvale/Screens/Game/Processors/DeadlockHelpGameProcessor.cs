@@ -52,7 +52,8 @@ public sealed class DeadlockHelpGameProcessor(GameScreenController gameControlle
             return;
         }
         _timerDelay -= seconds;
-        if (_timerDelay < 0 && !DialogsManager.Instance.HasActiveDialog())
+        // What it points at must be within reach.
+        if (_timerDelay < 0 && !DialogsManager.Instance.HasActiveDialog() && !GameController.GameScreenLocker.IsScreenLocked)
         {
             ResetHelp();
             ShowDeadlineHelp(DeadlockHelpReason.Timer);
