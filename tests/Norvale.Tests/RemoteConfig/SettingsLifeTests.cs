@@ -79,6 +79,19 @@ public sealed class SettingsLifeTests : IDisposable
         Assert.False(DataServices.Local.Has("_PlacementsData"));
     }
 
+    /// <summary>Else an offer that comes once in two weeks would come at every start.</summary>
+    [Theory]
+    [InlineData("""{"Orders":[]}""")]
+    [InlineData("""{"Orders":7}""")]
+    public void TheSamePlacementsRememberWhatWasShown(string value)
+    {
+        Fetch(PlacementsKey, value);
+        DataServices.Local.SetString("_PlacementsData", "{}");
+        _game = _game.Restart(_cloud);
+        _game.Fetch();
+        Assert.True(DataServices.Local.Has("_PlacementsData"));
+    }
+
     [Fact]
     public void OnlyASavedFileCanAskForAConnection()
     {

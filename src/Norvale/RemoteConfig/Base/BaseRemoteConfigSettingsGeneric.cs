@@ -158,6 +158,11 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
         {
             return;
         }
+        string fetched = RemoteConfigManager.Instance.GetValue(setting.KeyRemoteConfig);
+        if (SettingTexts.IsJson(fetched) && fetched != text)
+        {
+            return; // a file stands in for the value, at every start until the first sync
+        }
         string hashKey = string.Format(CultureInfo.InvariantCulture, ConfigHashKeyFormat, setting.KeyRemoteConfig);
         string hash = Md5Helper.GetMD5(text);
         if (DataServices.Local.GetString(hashKey) != hash)
