@@ -1,4 +1,5 @@
 using Norvale.Data;
+using Norvale.Dialogs;
 using Norvale.GameLogicModules;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
@@ -23,6 +24,34 @@ public sealed class MainScreenTests
         using StartedGame later = new(game.Host.Restart(TimeSpan.FromHours(47.9)));
         icon = StartedGame.Router.Screens[AppScreenType.Main].Find<LongTermOfferMainMenu>()!;
         Assert.StartsWith("00:05:", icon.Find<EntryCard>()!.FindAll<Kiln.Label>()[^1].Text);
+    }
+
+    [Fact]
+    public void WhoHadSeenAllCountriesIsLedToTheNewOnes()
+    {
+        using StartedGame game = new(prepare: static () => StartedGame.BeAt(16));
+        ChaptersSettings settings = GameSettings.Instance.ChaptersSettings;
+        Dictionary<int, ChapterInfo> all = settings.Chapters;
+        GameLevelData progress = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
+        progress.AreAllAvailableChaptersCompleted = true;
+        Travel(new() { [1] = all[1] }); // of 15 levels
+        PlayGameButton play = StartedGame.Router.Screens[AppScreenType.Main].Find<PlayGameButton>()!;
+        Assert.Equal("Play on", play.Caption!.Text);
+        Assert.True(new LevelInfo(progress.GetCurrentGameLevelId(), LevelInfo.LevelType.None).IsRepeatLevel);
+
+        Travel(all);
+        Assert.Equal("Level 16", play.Caption.Text);
+        game.Host.Tap(play);
+        game.Host.StepUntil(static () => StartedGame.Dialogs.IsActiveDialog<NewChapterBackgroundDialog>());
+        new SensiblePlayer(game.Host).FindAWord();
+        Assert.Equal((15, false), (Player.Screen.LevelInfo.LevelId, Player.Screen.LevelInfo.IsRepeatLevel));
+
+        void Travel(Dictionary<int, ChapterInfo> chapters)
+        {
+            settings.Chapters = chapters;
+            ConfiguredGame.Keep(settings);
+            game.Host.StepUntil(GameSettings.Instance.Update());
+        }
     }
 
     [Fact]

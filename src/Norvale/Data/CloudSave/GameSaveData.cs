@@ -72,5 +72,5 @@ public sealed record LocaleProgressSaveData(string Locale, int UnlockedLevelId);
 /// <param name="HintCount">How many the player holds.</param>
 public sealed record HintSaveData(string PlayerItemType, int HintCount)
 {
-    internal PlayerItem PlayItem => Enum.TryParse(PlayerItemType, out PlayerItem item) ? item : PlayerItem.None;
+    internal PlayerItem PlayItem => Array.Find(Enum.GetValues<PlayerItem>(), item => item.ToString() == PlayerItemType);
 }

@@ -12,4 +12,7 @@ public sealed class UserData
     public bool IsAnonymous = true;
 
     internal bool IsAuthenticate => !string.IsNullOrEmpty(FirebaseUserId);
+
+    public override string ToString() =>
+        $"FirebaseUserid = {FirebaseUserId}\nProviderUserId = {ProviderUserId}\nIsAnonymous = {IsAnonymous}\nIsAuthenticate = {IsAuthenticate}";
 }
