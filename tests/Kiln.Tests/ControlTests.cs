@@ -174,6 +174,21 @@ public sealed class ControlTests
         Assert.Equal("vale", field.SelectedText);
     }
 
+    [Fact]
+    public void TextMayBeLongerThanTheField()
+    {
+        using HeadlessHost host = new();
+        TextField field = new(Styles.Small) { Size = new Vector2(90, 72), MaxLength = 100 };
+        host.Stage.Add(field);
+        host.Tap(field);
+        for (int i = 0; i < 60; i++)
+        {
+            Type(host, $"{i % 7}");
+        }
+        Type(host, Key.Home, Key.End, Key.Backspace);
+        Assert.Equal(59, field.Text.Length);
+    }
+
     private static void Type(HeadlessHost host, params ReadOnlySpan<object> what)
     {
         foreach (object next in what)
