@@ -1,6 +1,7 @@
 using Kiln;
 using Norvale.Looks;
 using Norvale.Modules;
+using Norvale.Screens;
 using SkiaSharp;
 
 namespace Norvale.Tests;
@@ -75,5 +76,23 @@ public sealed class ViewComponentsTests : IDisposable
         view.OnValueChange(0);
         _host.StepFor(0.25f);
         Assert.Equal(0, fill.Alpha);
+    }
+
+    [Fact]
+    public void WhatBreathesComesBackToItsPlace()
+    {
+        Balloon balloon = new();
+        _host.Stage.Add(balloon);
+        bool hasEnded = false;
+        balloon.PlayIdleAnimation(0, () => hasEnded = true);
+        _host.StepFor(0.6f);
+        Assert.Equal(0.05f, balloon.WorldPosition.Y, 0.001f);
+        _host.StepFor(0.4f);
+        Assert.Equal((true, 0), (hasEnded, MathF.Round(balloon.Position.Y, 3)));
+    }
+
+    private sealed class Balloon : BaseGameView
+    {
+        public override int? DefaultLayer => null;
     }
 }

@@ -28,7 +28,7 @@ public abstract class BaseGameView : Node, IAnimatableGameView
     public virtual Tween PlayIdleAnimation(float delay, Action? onComplete)
     {
         Sequence idle = new() { Id = this, Delay = delay, Completed = onComplete };
-        foreach ((float wide, float up) in new[] { (Squash, -Squash), (-2 * Squash, Squash), (Squash, -Squash) })
+        foreach ((float wide, float up) in new[] { (Squash, -Squash), (-2 * Squash, 2 * Squash), (Squash, -Squash) })
         {
             Vector2 scale = Scale;
             idle.Then(Tween.Between(0, 1, SquashTime, part => Scale = scale + part * new Vector2(wide, -wide)).WhenStarted(() => scale = Scale))
