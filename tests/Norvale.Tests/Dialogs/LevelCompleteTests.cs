@@ -47,6 +47,37 @@ public sealed class LevelCompleteTests
     }
 
     [Fact]
+    public void WhoeverPressesIsInTheNextLevelAfterFourSecondsAtMost()
+    {
+        using StartedGame game = EventGame.Start(EventGame.Monday, 24);
+        Player player = new(game.Host);
+        StartedGame.Open();
+        game.Host.StepFor(1);
+        player.PlayLevel(); // explains the event
+        string[] endings = ["a gift", "no gift", "a new place"];
+        foreach (string ending in endings)
+        {
+            player.Listen();
+            LevelInfo level = Player.Screen.LevelInfo;
+            foreach (WordInfo word in level.Words)
+            {
+                player.Enter(word.Word);
+                game.Host.Step(20);
+            }
+            double end = game.Host.Clock.RealTime + 4 - 20 * HeadlessHost.FrameTime;
+            while (Player.Screen.LevelInfo == level || StartedGame.Dialogs.HasActiveDialog())
+            {
+                if (StartedGame.Dialogs.GetCurrentActiveDialog()?.FindAll<PushButton>() is [.., var next])
+                {
+                    game.Host.Tap(next); // where it is, or will be
+                }
+                game.Host.StepFor(0.3f);
+                Assert.True(game.Host.Clock.RealTime < end, $"Still waiting after {ending}.");
+            }
+        }
+    }
+
+    [Fact]
     public void ACountryEndsWithItsPicturesAndTheNextOneBegins()
     {
         using StartedGame game = new(prepare: static () => StartedGame.BeAt(15));

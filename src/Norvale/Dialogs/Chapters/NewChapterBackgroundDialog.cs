@@ -33,6 +33,7 @@ public sealed class NewChapterBackgroundDialog : BaseDialogController
 
     private readonly Node _factCanvasGroup;
     private readonly PushButton _continueButton = Buttons.Main("", "play").Saying(LocalizationKeys.DialogNewChapterBackgroundButtonContinueKey);
+    private readonly HurryArea _hurryArea = new();
     private bool _isOpenFromMainScreen;
 
     public NewChapterBackgroundDialog()
@@ -48,7 +49,7 @@ public sealed class NewChapterBackgroundDialog : BaseDialogController
         (_continueButton.Anchor, _continueButton.Position, _continueButton.Size) = (Anchor.Bottom, new Vector2(0, 130), new Vector2(440, 132));
         _continueButton.Clicked += CloseDialog;
         _canvasGroup.Add(new Picture(Frame) { Anchor = Anchor.Fill }, _countryName, _countryStagesProgress, _factCanvasGroup, _continueButton);
-        Add(new TouchArea { Anchor = Anchor.Fill }, _canvasGroup);
+        Add(_hurryArea, _canvasGroup);
     }
 
     public override bool BackgroundBlur => false;
@@ -91,7 +92,7 @@ public sealed class NewChapterBackgroundDialog : BaseDialogController
     protected override Tween PlayShowDialogAnimation(Action onShowComplete)
     {
         _countryName.Alpha = _countryStagesProgress.Alpha = _factCanvasGroup.Alpha = _continueButton.Alpha = 0;
-        return new Sequence()
+        return _hurryArea.Show = new Sequence()
             .Then(static () => Play(AudioActionType.TextShow))
             .Then(_countryName.FadeTo(1, NameTime))
             .With(_countryStagesProgress.FadeTo(1, NameTime))
@@ -105,7 +106,7 @@ public sealed class NewChapterBackgroundDialog : BaseDialogController
     }
 
     protected override Tween? PlayCloseDialogAnimation(Action onCloseComplete) =>
-        new Sequence().Then(_canvasGroup.FadeTo(0, HideTime)).Interval(1).Then(onCloseComplete);
+        _hurryArea.Show = new Sequence().Then(_canvasGroup.FadeTo(0, HideTime)).Interval(1).Then(onCloseComplete);
 
     private static void Play(AudioActionType sound) => AudioController.Instance.PlayAudioAction(sound);
 }

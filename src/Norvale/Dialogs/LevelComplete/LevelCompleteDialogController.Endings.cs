@@ -47,6 +47,8 @@ public sealed partial class LevelCompleteDialogController
     {
         DialogShowAnimationType type = CalculateDialogShowAnimationType();
         _showAnimationSequence = new Sequence().Then(PlayEventAnimations()).Interval(PauseBeforeBar).Then(_progressbarView.PlayProgressbarAnimation());
+        // Nobody may miss how an event works.
+        _hurryArea.Show = SimpleEventsCommonData.NeedShowTutorialAnimation ? null : _showAnimationSequence;
         if (type == DialogShowAnimationType.DefaultProgressUp)
         {
             AppendDefaultProgressUpAnimation(_showAnimationSequence);
@@ -138,7 +140,7 @@ public sealed partial class LevelCompleteDialogController
     {
         _scrim.FadeTo(0, NewStageFadeTime);
         Tween? change = GlobalChapterBackgroundView.Instance.LoadAndSetupCurrentChapterTexture(out bool isFallback, withAnimation: true, NewStageFadeTime);
-        new Sequence()
+        _hurryArea.Show = new Sequence()
             .Interval(delay)
             .Then(static () => AudioController.Instance.PlayAudioAction(AudioActionType.DialogChapterCompleteShowNewBackground))
             .Then(change)

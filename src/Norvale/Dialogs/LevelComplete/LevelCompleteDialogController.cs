@@ -24,6 +24,7 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
     private readonly Node _rootCanvasGroup = new() { Anchor = Anchor.Fill };
     private readonly Node _headerCanvasGroup = new RewardCounters("final_screen_coins_button", coversOthers: false);
     private readonly Scrim _scrim = new();
+    private readonly HurryArea _hurryArea = new();
     private readonly Confetti _confetti = new();
     private readonly DialogCard _dialogCanvasGroup = DialogCard.WithRibbon("");
     private readonly Label _levelLabel = new(Texts.Row);
@@ -52,7 +53,7 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
         _dialogCanvasGroup.Add(_levelLabel, _progressbarView, _rewards, _rewardedButton, _hardSkinRoom, _nextLevelButton);
         _rootCanvasGroup.Add(_confetti, _headerCanvasGroup, _eventButton, EventsElementsSpawnPointUnderLogo, _dialogCanvasGroup, _skipButton);
         _gameEventViews = new IAnimationGameEventView[] { _eventButton }.ToDictionary(static view => view.GameEventType);
-        Add(_scrim, _rootCanvasGroup, _backgroundCardView);
+        Add(_scrim, _hurryArea, _rootCanvasGroup, _backgroundCardView);
         Traits.Add(new LowPassComponent());
         _skipButton.Add(new OnClickSound(AudioActionType.ButtonClickInDialogs));
         _nextLevelButton.Clicked += CloseDialogWithLoadingDialog;
@@ -143,10 +144,10 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
         if (ShowNewChapter)
         {
             _rootCanvasGroup.Alpha = _scrim.Alpha = 0;
-            return new Sequence().Interval(1).Then(onShowComplete);
+            return _hurryArea.Show = new Sequence().Interval(1).Then(onShowComplete);
         }
         (_dialogCanvasGroup.Alpha, _dialogCanvasGroup.Scale, _scrim.Alpha) = (0, new Vector2(Theme.DialogOpenScale), 0);
-        return new Sequence()
+        return _hurryArea.Show = new Sequence()
             .Then(_dialogCanvasGroup.FadeTo(1, ShowTime))
             .With(_dialogCanvasGroup.ScaleTo(1, ShowTime, Theme.DialogOpenEase))
             .With(_scrim.FadeTo(1, Theme.ScrimTime))
@@ -161,7 +162,7 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
     protected override Tween? PlayCloseDialogAnimation(Action onCloseComplete)
     {
         DisableMusicLowPass();
-        return new Sequence()
+        return _hurryArea.Show = new Sequence()
             .Then(_rootCanvasGroup.FadeTo(0, HideTime))
             .With(_scrim.FadeTo(0, HideTime))
             .Interval(0.3f)
