@@ -51,7 +51,10 @@ public sealed class LoadingScreen : TouchArea
         _progressbar.Value = progress;
         _plane.Position = new Vector2((progress - 0.5f) * (BarWidth - 2 * _progressbar.Inset), 1);
         _progressValueText.Text = $"{MathF.Round(progress * 100, MidpointRounding.ToEven)}%";
-        _progressSystemText.Text = system ?? "";
+        if (_progressSystemText.Active)
+        {
+            _progressSystemText.Text = system is null ? "" : Localization.Instance.Controller.Get($"IntroScene.System.{system}");
+        }
     }
 
     /// <summary>From now on the ticket says what a traveller likes to read.</summary>

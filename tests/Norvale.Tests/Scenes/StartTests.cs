@@ -16,8 +16,10 @@ public sealed class StartTests
         using HeadlessHost host = new();
         Game.Start(host);
         List<int> percents = [];
+        HashSet<string> captions = [];
         host.StepUntil(() =>
         {
+            captions.UnionWith(host.Stage.FindAll<LoadingScreen>().SelectMany(static screen => screen.FindAll<Label>()).Where(static label => label.IsLive).Select(static label => label.Text));
             if (host.Stage.FindAll<Label>().FindLast(static label => label.Text.EndsWith('%')) is { } label)
             {
                 percents.Add(int.Parse(label.Text[..^1]));
@@ -25,6 +27,8 @@ public sealed class StartTests
             return !ScreensRouter.IsNull && ScreensRouter.Instance.IsScreenReady;
         });
         Assert.Equal(percents.Order(), percents);
+        Assert.Contains("Downloads", captions);
+        Assert.All(captions, static caption => Assert.DoesNotMatch(@"^\[|\p{Ll}\p{Lu}", caption)); // no names from the code
         Assert.Equal(5, percents[0]);
         Assert.InRange(percents[percents.LastIndexOf(60) + 1], 67, 70);
         Assert.Equal(100, percents[^1]);

@@ -4,7 +4,14 @@ using System.Reflection.PortableExecutable;
 using System.Text.RegularExpressions;
 using Kiln;
 using Norvale.Looks;
+using Norvale.Scenes;
+using Norvale.Screens;
+using Norvale.Services.Camera;
+using Norvale.Services.Consent;
 using Norvale.Services.Localization;
+using Norvale.Services.Logger;
+using QuenMark.Utils;
+using QuenMark.Utils.WebFileLoader;
 
 namespace Norvale.Tests;
 
@@ -13,10 +20,18 @@ public sealed partial class TextsTests
 {
     private const int LongestFact = 160;
 
+    private static readonly string[] SystemsNamedWhileLoading =
+    [
+        nameof(AppSettingsManager), nameof(CanvasScaler), nameof(IntroScreenViewMonoSystem), nameof(CameraOperator), nameof(TextureHandler),
+        nameof(WebFileLoader), nameof(ChaptersDataProvider), nameof(GlobalChapterBackgroundView), nameof(LoggerManager), nameof(ConsentManager),
+        nameof(IntroSceneController), nameof(GameSceneLoadingProgress),
+    ];
+
     /// <summary>Keys that are put together while the game runs, or that dialogs to come will ask for.</summary>
     private static readonly string[] OtherKeys =
     [
         .. Enum.GetNames<MonthNameType>().Select(static month => $"Month.{month}.Name"),
+        .. SystemsNamedWhileLoading.Select(static system => $"IntroScene.System.{system}"),
         "Tutorial.Button.BonusWordsButton",
         "Tutorial.Button.FingerHintButton",
         "Tutorial.Button.LampHintButton",
