@@ -8,7 +8,7 @@ namespace Norvale.Tests;
 /// <summary>The sounds and the music that the game ships with.</summary>
 public sealed class SoundFilesTests : IDisposable
 {
-    private static readonly string[] Music = ["Main", "Game0", "Game1", "Game2", "Game3", "MainToGame", "GameToMain", "LevelComplete"];
+    private static readonly string[] Music = ["Main", "Game0", "Game1", "Game2", "Game3", "Game4", "Game5", "MainToGame", "GameToMain", "LevelComplete"];
 
     private readonly HeadlessHost _host = new();
 

@@ -14,7 +14,7 @@ public static class RewardSounds
         new("miles", Weight.Touch, new Sketch().Play(new Woodblock(), "A4 A4 B4 B4 D5 D5 E5 E5 F#5 F#5 A5", gap: 0.055, strength: 0.4), MilesCounterChangeAnimation),
         new("item-fly", Weight.Breath, new Sketch().Play(new Air { Bend = 12 }, "D6", held: 0.5).Play(new Kalimba(), "A4 D5 F#5", gap: 0.08, strength: 0.3), ItemRewardFly, HintFly, SimpleEventsProgressElementsFly),
         new("item", Weight.Touch, [.. new[] { "D5 A5", "E5 B5", "F#5 A5" }.Select(static notes => new Sketch().Play(new Kalimba(), notes, gap: 0.06))], ItemRewardFlyFinish, HintFlyFinish, SimpleEventsProgressElementsFlyFinish),
-        new("gift-fly", Weight.Touch, new Sketch().Play(new Air { Bend = 10, Peak = 0.6 }, "A5", held: 0.55).Play(new Marimba(), "A4 D5", at: 0.45, gap: 0.06), StarBoxEventBoxFly),
+        new("gift-fly", Weight.Touch, new Sketch().Play(new Air { Bend = 10, Peak = 0.6, Width = 1.4 }, "A5", held: 0.55).Pack(at: 0.45), StarBoxEventBoxFly),
         new("gift-item", Weight.Touch, new Sketch().Play(new Kalimba(), "D5 F#5 A5", gap: 0.08), StarBoxEventBoxItemFly),
         new("buy", Weight.Touch, new Sketch().Play(new Woodblock(), "A4").Play(new Coin(), "E6", at: 0.06, strength: 0.4), BuyClick, ChaptersClick, SpecialOfferClick, Store),
         new("offer", Weight.News, new Sketch().Play(new Vibraphone(), "A4 D5 F#5 A5", gap: 0.09, held: 0.8), SpecialOfferShow),

@@ -16,15 +16,17 @@ public static class ScreenSounds
 
         new("dialog", Weight.Touch, Page(6).Play(new Woodblock(), "A3", at: 0.22, strength: 0.45), DialogDefaultShow),
         new("dialog-shop", Weight.Touch, new Sketch().Play(new Marimba(), "D4 A4", gap: 0.06).Play(new Coin(), "A5 D6 E6", at: 0.1, gap: 0.07, strength: 0.3), DialogStoreShow),
-        new("page-open", Weight.Touch, Page(9).Play(new Marimba(), "A4", at: 0.26, strength: 0.35), DialogDictionaryOpen),
-        new("page-close", Weight.Touch, Page(-9).Play(new Marimba(), "D4", at: 0.26, strength: 0.35), DialogDictionaryClose),
+        new("page-open", Weight.Touch, Page(9).Play(new Drum(), "A3", at: 0.27, strength: 0.25), DialogDictionaryOpen),
+        new("page-close", Weight.Touch, Page(-9).Play(new Drum(), "D3", at: 0.25, strength: 0.4), DialogDictionaryClose),
         new("guide-in", Weight.Touch, new Sketch().Play(new Kalimba(), "F#4 A4 D5", gap: 0.09), DialogTutorialOpen),
         new("guide-out", Weight.Touch, new Sketch().Play(new Kalimba(), "D5 A4", gap: 0.09, held: 0.3), DialogTutorialClose),
         new("toast-in", Weight.Touch, new Sketch().Play(new Air { Bend = 5, Peak = 0.5 }, "D6", held: 0.22, strength: 0.5).Play(new Vibraphone(), "D5", at: 0.12, held: 0.4, strength: 0.35), NotificationWithIconShow),
-        new("toast-out", Weight.Breath, new Sketch().Play(new Vibraphone(), "D5 A4", gap: 0.1, held: 0.25), NotificationWithIconHide),
+        new("toast-out", Weight.Breath, new Sketch().Play(new Air { Bend = -7, Peak = 0.3, Width = 1.4 }, "D6", held: 0.25, strength: 0.5).Play(new Paper { Peak = 0.2 }, "A6", held: 0.25), NotificationWithIconHide),
 
         // They meet after 0.45 seconds, fast at first.
-        new("clouds", Weight.Breath, new Sketch().Play(new Air { Bend = -12, Peak = 0.3 }, "A5", held: 0.6).Play(new Air { Peak = 0.4 }, "D4", at: 0.2, held: 0.6), LoadingDialogCloudsTransition),
+        new("clouds", Weight.Breath, new Sketch()
+            .Play(new Air { Bend = -14, Peak = 0.3, Width = 1.5 }, "E6", held: 0.7)
+            .Play(new Air { Bend = 5, Peak = 0.5, Width = 1.5 }, "A4", at: 0.1, held: 0.8, strength: 0.5), LoadingDialogCloudsTransition),
         new("button", Weight.Touch, new Sketch().Play(new Air { Bend = 8, Peak = 0.7 }, "A4", held: 0.25, strength: 0.4).Play(new Woodblock(), "D4", at: 0.2), ButtonShow),
         new("hard-level", Weight.News, new Sketch().Play(new Guitar(), "B3 F#4 B4 D5", gap: 0.05).Play(new Vibraphone(), "F#5", at: 0.25, held: 1), HardLevelButtonShow),
         new("text", Weight.Breath, new Sketch().Play(new Vibraphone(), "A4 E5", gap: 0.25, held: 1, strength: 0.4), TextShow),
@@ -43,5 +45,5 @@ public static class ScreenSounds
     ];
 
     private static Sketch Page(double bend) =>
-        new Sketch().Play(new Air { Bend = bend, Flutter = 17, Width = 1.6, Peak = 0.6 }, "A6", held: 0.3, strength: 0.6);
+        new Sketch().Play(new Air { Bend = bend, Flutter = 17, Width = 1.6, Peak = 0.6 }, "A6", held: 0.3, strength: 0.5).Play(new Paper { Peak = 0.6 }, "D7", held: 0.32);
 }

@@ -27,6 +27,12 @@ public sealed class Sketch
         return this;
     }
 
+    /// <summary>Something falls into a suitcase, and both latches close.</summary>
+    public Sketch Pack(double at = 0) =>
+        Play(new Drum(), "D3", at, strength: 0.5)
+            .Play(new Paper { Peak = 0.1 }, "A5", at, held: 0.12, strength: 0.4)
+            .Play(new Tile(), "D7 B6", at + 0.09, gap: 0.075, strength: 0.3);
+
     public Tape Finish()
     {
         Tape tape = new(_strokes.Max(static stroke => stroke.Tone.Start + stroke.Tone.Seconds) + LastEcho);

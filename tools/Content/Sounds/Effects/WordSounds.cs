@@ -14,7 +14,7 @@ public static class WordSounds
         new("letter", Weight.Touch, [.. Scale.Select(static note => new Sketch().Play(new Kalimba(), note))], SelectCharacter),
         new("letter-back", Weight.Breath, [.. Scale.Select(static note => new Sketch().Play(new Kalimba(), note, held: 0.05, strength: 0.4))], UnselectCharacter),
         new("shuffle", Weight.Touch,
-            [Scatter("D5 A4 F#5 B4 E5", "A4 E5 B4 F#5"), Scatter("E5 B4 A4 F#5 D5", "F#5 A4 D5 B4"), Scatter("F#5 D5 B4 E5 A4", "B4 D5 A4 E5")],
+            [Stir("A6 D7 F#6 B6 E7", "D7 A6 E7 B6"), Stir("E7 B6 A6 D7 F#6", "B6 E7 A6 D7"), Stir("D7 F#6 B6 E7 A6", "E7 B6 D7 F#6")],
             Shuffle),
 
         // The letters fly for three tenths of a second; then one of the following four sounds.
@@ -31,13 +31,15 @@ public static class WordSounds
         new("glow", Weight.Touch, new Sketch().Play(new Air { Bend = 10, Peak = 0.7 }, "A5", held: 0.7).Play(new Vibraphone(), "D5 A5 D6", gap: 0.16, held: 0.9, strength: 0.4), EncouragingShineIn),
         new("glow-out", Weight.Touch, new Sketch().Play(new Vibraphone(), "A5 F#5 D5", gap: 0.13, held: 0.35, strength: 0.35), EncouragingShineOut),
 
-        new("bonus-word", Weight.News, new Sketch().Play(new Kalimba(), "A5").Play(new Vibraphone(), "D6", at: 0.09, held: 0.5), BonusWordFlyFinish),
+        new("bonus-word", Weight.News, new Sketch().Pack().Play(new Vibraphone(), "A5 D6", at: 0.1, gap: 0.08, held: 0.5, strength: 0.35), BonusWordFlyFinish),
         new("bonus-task", Weight.Feast, new Sketch().Play(new Marimba(), "D4 A4 D5", gap: 0.1).Play(new Vibraphone(), "F#5 A5 D6 A5 D6", gap: 0.1, held: 1), BonusWordTaskComplete),
     ];
 
-    /// <summary>The letters run together, and out again.</summary>
-    private static Sketch Scatter(string inwards, string outwards) =>
-        new Sketch().Play(new Air { Peak = 0.5 }, "A5", held: 0.6, strength: 0.5)
-            .Play(new Woodblock(), inwards, gap: 0.045, strength: 0.4)
-            .Play(new Kalimba(), outwards, at: 0.34, gap: 0.055, held: 0.1, strength: 0.4);
+    /// <summary>The letters run together like tiles on a table, and out again.</summary>
+    private static Sketch Stir(string inwards, string outwards) =>
+        new Sketch().Play(new Air { Peak = 0.5, Width = 1.4 }, "A5", held: 0.6, strength: 0.4)
+            .Play(new Paper(), "A6", held: 0.55, strength: 0.5)
+            .Play(new Tile(), inwards, at: 0.04, gap: 0.045, strength: 0.5)
+            .Play(new Drum(), "D4", at: 0.26, strength: 0.4)
+            .Play(new Tile(), outwards, at: 0.34, gap: 0.06, strength: 0.35);
 }

@@ -26,6 +26,9 @@ public sealed record Chord(int At, int Length, int Bass, int[] Voices)
         ["sus"] = [0, 5, 7],
     };
 
+    /// <summary>A second note for the bass: of the voices, that which lies nearest to a fifth over the first.</summary>
+    public int Fifth => Voices.Select(pitch => Bass + (pitch - Bass) % 12).MinBy(pitch => Math.Abs(pitch - Bass - 7));
+
     /// <param name="name">Such as "D", "Bm7", "D/F#".</param>
     /// <param name="at">In eighths.</param>
     /// <param name="length">In eighths.</param>

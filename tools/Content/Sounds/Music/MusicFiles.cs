@@ -5,7 +5,7 @@ namespace Norvale.Content.Sounds.Music;
 /// <summary>Writes the music under the names by which the game looks for it.</summary>
 public static class MusicFiles
 {
-    private const double Level = -24, LandscapeLevel = -41, LastEcho = 2;
+    private const double Level = -24, LandscapeLevel = -33, LastEcho = 2;
     private const int BitsPerSecond = 40000;
 
     private static readonly Dictionary<string, Func<Tape>> Pieces = new()
@@ -15,6 +15,8 @@ public static class MusicFiles
         ["Game1"] = static () => Once(Lanterns.Write()),
         ["Game2"] = static () => Once(Evening.Write()),
         ["Game3"] = static () => Once(Footpath.Write()),
+        ["Game4"] = static () => Once(Market.Write()),
+        ["Game5"] = static () => Once(NightTrain.Write()),
         ["MainToGame"] = static () => Once(Transitions.ToGame()),
         ["GameToMain"] = static () => Once(Transitions.ToMain()),
         ["LevelComplete"] = static () => Once(Transitions.LevelComplete()),

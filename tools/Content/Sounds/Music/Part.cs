@@ -71,7 +71,7 @@ public sealed class Part(Instrument instrument, int bar, Random chance)
 
     /// <summary>Broken chords.</summary>
     /// <param name="harmony">The chords.</param>
-    /// <param name="patterns">One is taken for each bar: a sign an eighth, 0 the bass, 1 and on the voices, a star all of them, a dot nothing.</param>
+    /// <param name="patterns">One is taken for each bar: a sign an eighth, 0 the bass, a plus its fifth, 1 and on the voices, a star all of them, a dot nothing.</param>
     /// <param name="strength">1 is firm.</param>
     public Part Pick(Harmony harmony, string[] patterns, double strength = 0.5)
     {
@@ -109,6 +109,23 @@ public sealed class Part(Instrument instrument, int bar, Random chance)
         return this;
     }
 
+    /// <summary>Strokes without a tune.</summary>
+    /// <param name="bars">How many.</param>
+    /// <param name="pattern">They share the bar: a digit strikes, 9 firmly, a dot waits.</param>
+    /// <param name="pitch">Of every stroke.</param>
+    public Part Beat(int bars, string pattern, string pitch)
+    {
+        double step = (double)bar / pattern.Length;
+        for (int i = 0; i < bars * pattern.Length; i++)
+        {
+            if (pattern[i % pattern.Length] is not '.' and char sign)
+            {
+                Write(Length + i * step, 0.5, Pitch.Of(pitch), (sign - '0') / 9.0);
+            }
+        }
+        return Rest(bars);
+    }
+
     public Tape Play(Pulse pulse, double seconds)
     {
         Tape tape = new(seconds);
@@ -126,6 +143,7 @@ public sealed class Part(Instrument instrument, int bar, Random chance)
         '.' => [],
         '*' => chord.Voices,
         '0' => [chord.Bass],
+        '+' => [chord.Fifth],
         _ => [chord.Voices[(sign - '1') % chord.Voices.Length] + 12 * ((sign - '1') / chord.Voices.Length)],
     };
 

@@ -10,13 +10,14 @@ public sealed class Pulse
     /// <param name="quarters">Quarter notes in a minute.</param>
     /// <param name="eighths">How long the music is.</param>
     /// <param name="phrase">Eighths in a phrase.</param>
-    public Pulse(double quarters, int eighths, int phrase)
+    /// <param name="freedom">How much of this they allow themselves. The end always slows down.</param>
+    public Pulse(double quarters, int eighths, int phrase, double freedom)
     {
         _moments = new double[eighths + 1];
         for (int i = 0; i < eighths; i++)
         {
             double part = (i % phrase + 0.5) / phrase, ending = Math.Max(0, 1 - (eighths - i) / (double)phrase);
-            double slower = Lingering * Math.Pow(2 * part - 1, 2) + (part > 0.9 ? LastBreath : 0) + Slowing * ending * ending;
+            double slower = freedom * (Lingering * Math.Pow(2 * part - 1, 2) + (part > 0.9 ? LastBreath : 0)) + Slowing * ending * ending;
             _moments[i + 1] = _moments[i] + 30 / quarters * (1 + slower);
         }
     }

@@ -12,7 +12,10 @@ public sealed class Score(double quarters, int bar = 8, int phrase = 4)
 
     private readonly List<(Part Part, double Level, double Echo)> _parts = [];
 
-    private Pulse Pulse => new(quarters, _parts.Max(static entry => entry.Part.Length), phrase * bar);
+    /// <summary>How freely time is kept: 1 sings, 0 dances.</summary>
+    public double Freedom { get; init; } = 1;
+
+    private Pulse Pulse => new(quarters, _parts.Max(static entry => entry.Part.Length), phrase * bar, Freedom);
 
     /// <summary>Without the last echo.</summary>
     public double Seconds => Pulse.Seconds;
