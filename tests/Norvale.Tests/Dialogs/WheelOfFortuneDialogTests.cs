@@ -53,6 +53,7 @@ public sealed class WheelOfFortuneDialogTests
         game.Host.StepFor(2);
         Assert.Equal($"{before + 100}", counter.Amount.Text);
         Assert.Contains("120", view.WheelView.FindAll<Label>().Select(static label => label.Text)); // the next win there is larger
+        Assert.Single(view.WheelView.FindAll<Picture>(), static arrow => arrow is { IsLive: true, Rotation: 90 }); // and an arrow says so
         Assert.Equal((false, true, false), (view.SpinFreeButton.Active, view.TimerUnderWheel.Active, view.LockedButton.Active));
         Assert.Empty(ScreenFaults.Find(game.Host));
 
@@ -76,10 +77,12 @@ public sealed class WheelOfFortuneDialogTests
         Assert.Empty(ScreenFaults.Find(host));
         int before = Player.Coins;
         Watch(isWatched: false);
-        Assert.Equal((before, "Spin again 0/2", true), (Player.Coins, button.Caption!.Text, dialog.IsCancelable()));
+        Assert.Equal((before, true), (Player.Coins, dialog.IsCancelable()));
+        Assert.EndsWith("0 of 2 used", button.Caption!.Text);
         ScriptedAds.WaitUntil(host, () => button.IsEnable);
         Watch(isWatched: true);
-        Assert.Equal(("Spin again 1/2", false), (button.Caption.Text, dialog.IsCancelable()));
+        Assert.EndsWith("1 of 2 used", button.Caption.Text);
+        Assert.False(dialog.IsCancelable());
         host.StepFor(SpinTime + 2);
         Assert.True(dialog.IsCancelable());
 

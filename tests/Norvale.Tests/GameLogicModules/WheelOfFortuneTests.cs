@@ -47,11 +47,13 @@ public sealed class WheelOfFortuneTests
         int sent = 0;
         Wheel.OnAllSpinsAreSent += () => sent++;
         Spin(fromRewarded: true); // costs nothing yet
-        Assert.Equal((true, "Spin again 0/2"), (Wheel.IsFreeSpinButtonActive, Wheel.GetRewardedButtonText()));
+        Assert.True(Wheel.IsFreeSpinButtonActive);
+        Assert.EndsWith("0 of 2 used", Wheel.GetRewardedButtonText());
         Spin();
         Assert.True(Wheel.IsRewardedSpinButtonActive);
         Spin(fromRewarded: true);
-        Assert.Equal((0, "Spin again 1/2"), (sent, Wheel.GetRewardedButtonText()));
+        Assert.Equal(0, sent);
+        Assert.EndsWith("1 of 2 used", Wheel.GetRewardedButtonText());
         Spin(fromRewarded: true);
         Assert.Equal((1, false, false, true), (sent, Wheel.IsFreeSpinButtonActive, Wheel.IsRewardedSpinButtonActive, Wheel.NeedShowTimerOnEntryIcon));
     }

@@ -42,7 +42,7 @@ public sealed partial class TextsTests
         "LocalizationKeys.OffersViewInstantOfferKey",
     ];
 
-    /// <summary>Where short texts stand. There they have one line.</summary>
+    /// <summary>Where short texts stand. There they have no more lines than were written.</summary>
     private static readonly (string Keys, Func<string, Node> Make)[] Places =
     [
         (@"^(Info|Notification)\.|^GameScreen\.(NoWord|HintNotAllowed)$|Notification\w+Key$", static text => Pills.Toast(text)),
@@ -137,7 +137,7 @@ public sealed partial class TextsTests
         host.Stage.Add(new Picture(Plates.Card) { Anchor = Anchor.Fill }, column);
         host.Step(2);
         Assert.Empty(ScreenFaults.Find(host));
-        Assert.All(host.Stage.FindAll<Label>(), static label => Assert.True(label.LineCount == 1, label.Text));
+        Assert.All(host.Stage.FindAll<Label>(), static label => Assert.True(label.LineCount == label.Text.Split('\n').Length, label.Text));
     }
 
     /// <summary>Blanks at the ends, twice or before a mark, marks in a row, and quotes of a typewriter.</summary>

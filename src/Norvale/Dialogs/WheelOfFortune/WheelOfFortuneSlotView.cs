@@ -14,7 +14,7 @@ public sealed class WheelOfFortuneSlotView : Node
 {
     private const float DarkSlotColorMultiplier = 0.88f, RimColorChangeAnimationDuration = 0.4f, TextScaleAnimationDuration = 0.4f;
     private const float TextChangeTime = 0.2f, PopScale = 1.3f, IconPopTime = 0.4f, TimeBetweenRewards = 0.35f;
-    private const float IconRadius = 178, TextRadius = 110, IconSize = 84;
+    private const float IconRadius = 178, TextRadius = 110, IconSize = 84, GrowthSize = 23;
 
     private static readonly Art Rim = Plates.Flat(Theme.White, null);
 
@@ -22,6 +22,9 @@ public sealed class WheelOfFortuneSlotView : Node
     private readonly Picture _rewardIcon = new() { Position = new Vector2(0, IconRadius), Size = new Vector2(IconSize) };
     private readonly Picture _rimUnderText = new(Rim) { Anchor = Anchor.Fill };
     private readonly Label _label = new(Texts.Row with { OutlineWidth = 2.5f }) { MaxWidth = 74 };
+
+    /// <summary>The number has grown since the last win there, and is no slip.</summary>
+    private readonly Picture _growth = new(Assets.Icon("play", GrowthSize, Theme.White)) { Size = new Vector2(GrowthSize), Rotation = 90 };
     private readonly Node _text;
     private RewardItem? _rewardItem;
 
@@ -29,7 +32,7 @@ public sealed class WheelOfFortuneSlotView : Node
     public WheelOfFortuneSlotView(bool isDarkSlot)
     {
         _isDarkSlot = isDarkSlot;
-        _text = new Row { Position = new Vector2(0, TextRadius), Padding = new Insets(9, 2), Children = { _rimUnderText, _label } };
+        _text = new Row { Position = new Vector2(0, TextRadius), Padding = new Insets(9, 2), Children = { _rimUnderText, _label, _growth } };
         Add(_rewardIcon, _text);
         ReleaseSlot();
     }
@@ -45,13 +48,16 @@ public sealed class WheelOfFortuneSlotView : Node
         if (!withAnimation)
         {
             _rewardIcon.Art = slot.Reward.RewardView.Icon.Value;
-            (_rimUnderText.Color, _label.OutlineColor, _label.Color, _label.Text) = (rim, outline, face, text);
+            (_rimUnderText.Color, _label.OutlineColor, _label.Color) = (rim, outline, face);
+            ShowAmount();
             return;
         }
         _rimUnderText.ColorTo(rim, RimColorChangeAnimationDuration);
         _label.ColorTo(face, RimColorChangeAnimationDuration);
         _label.TweenTo(Label.TweenableOutlineColor, outline, RimColorChangeAnimationDuration);
-        new Sequence().Interval(TextChangeTime).Then(() => _label.Text = text).Then(_text.Pop(PopScale, TextScaleAnimationDuration));
+        new Sequence().Interval(TextChangeTime).Then(ShowAmount).Then(_text.Pop(PopScale, TextScaleAnimationDuration));
+
+        void ShowAmount() => (_label.Text, _growth.Active) = (text, slot.CurrentBoostLevel > 0);
     }
 
     public void ReleaseSlot() => _rimUnderText.Color = _label.OutlineColor = SKColor.Empty;
