@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Data;
+using Norvale.Looks;
 using Norvale.Modules;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
@@ -62,6 +63,10 @@ public sealed class HintTests
         Assert.Contains(Crossword.CharacterCellsList, static cell => cell.ShownCharacter.Length == 0);
         game.Host.StepUntil(static () => Crossword.CharacterCellsList.TrueForAll(static cell => cell.ShownCharacter.Length > 0));
         Assert.Equal(level, Player.Screen.LevelInfo.LevelId);
+        Label praise = Player.Screen.AlphabetController.Find<Praise>()!.Caption;
+        Assert.Empty(praise.Text); // nobody is praised before the letters are there
+        game.Host.StepFor(1);
+        Assert.NotEmpty(praise.Text);
     }
 
     [Theory]

@@ -1,5 +1,6 @@
 using Norvale.Data;
 using Norvale.RemoteConfig;
+using Norvale.Services.Animation;
 using Norvale.Services.Audio;
 
 namespace Norvale.Screens;
@@ -15,6 +16,9 @@ public sealed class ComboGameProcessor : BaseGameProcessor
     private int _comboCount;
     private int _incorrectComboCount;
     private float _currentShowInterval;
+
+    /// <summary>Earned, but not shown yet; true for the last word of the level.</summary>
+    private bool? _praise;
 
     public ComboGameProcessor(GameScreenController gameController) : base(gameController)
     {
@@ -33,7 +37,14 @@ public sealed class ComboGameProcessor : BaseGameProcessor
 
     private ComboController Combo => GameController.AlphabetController.ComboController;
 
-    public override void Update(float seconds) => _currentShowInterval = MathF.Max(0, _currentShowInterval - seconds);
+    public override void Update(float seconds)
+    {
+        _currentShowInterval = MathF.Max(0, _currentShowInterval - seconds);
+        if (!AnimationController.Instance.HaveAnimationsInStream(AnimationStreamType.Game))
+        {
+            ShowPraise(); // the letters that a hint has opened are there
+        }
+    }
 
     public override void OnWordSelected(string word, SelectWordResult result)
     {
@@ -41,6 +52,7 @@ public sealed class ComboGameProcessor : BaseGameProcessor
         {
             case SelectWordResult.Correct or SelectWordResult.BonusWord:
                 CountCorrectWords(1);
+                ShowPraise();
                 break;
             case SelectWordResult.Wrong or SelectWordResult.AlreadyFound when word.Length >= MinIncorrectWordLength:
                 CountWrongWord();
@@ -66,11 +78,11 @@ public sealed class ComboGameProcessor : BaseGameProcessor
             _comboInfo.MaxComboCount = _comboCount;
             Progress.ComboInfo = _comboInfo;
         }
-        Praise();
+        EarnPraise();
         _incorrectComboCount = 0;
     }
 
-    private void Praise()
+    private void EarnPraise()
     {
         if (_comboCount == _settings.StartComboChain)
         {
@@ -80,9 +92,18 @@ public sealed class ComboGameProcessor : BaseGameProcessor
         bool isEarned = _comboCount >= _settings.StartComboChain || _incorrectComboCount >= _settings.AmountErrorsForEncouragingWords;
         if (isLastWord || (isEarned && _currentShowInterval <= 0))
         {
+            _praise = isLastWord;
+            _currentShowInterval = (float)_settings.AmountSecBetweenEncouragingWords.TotalSeconds;
+        }
+    }
+
+    private void ShowPraise()
+    {
+        if (_praise is { } isLastWord)
+        {
+            _praise = null;
             AudioController.Instance.PlayAudioAction(AudioActionType.EncouragingWordShow);
             Combo.ShowEncouragingWord(isLastWord);
-            _currentShowInterval = (float)_settings.AmountSecBetweenEncouragingWords.TotalSeconds;
         }
     }
 
