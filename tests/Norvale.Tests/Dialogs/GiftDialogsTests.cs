@@ -11,24 +11,34 @@ namespace Norvale.Tests;
 
 public sealed class GiftDialogsTests
 {
-    [Fact]
-    public void TheWelcomeGiftComesByItselfAndOnlyOnce()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void TheWelcomeGiftComesByItselfAndOnlyOnce(bool isLeftByKey)
     {
         using StartedGame game = new(prepare: static () => StartedGame.BeAt(7));
         int coins = Player.Coins;
         game.Host.StepFor(1);
-        Assert.True(StartedGame.Dialogs.IsActiveDialog<WelcomeGiftDialogController>());
-        StartedGame.Dialogs.CloseLastActiveDialog();
-        game.Host.StepFor(1);
-        StartedGame.Open();
         WelcomeGiftDialogController dialog = StartedGame.Dialogs.GetActiveDialog<WelcomeGiftDialogController>()!;
-        game.Host.StepFor(1);
         Assert.Empty(ScreenFaults.Find(game.Host, dialog));
         Player player = new(game.Host);
-        player.Press("Thank you");
-        player.Press("Thank you");
+        for (int press = 0; press < 2; press++)
+        {
+            if (isLeftByKey)
+            {
+                game.Host.Keyboard.Post(Key.Back);
+                game.Host.Step();
+            }
+            else
+            {
+                player.Press("Thank you");
+            }
+        }
         game.Host.StepFor(4);
         Assert.Equal(coins + 150, Player.Coins);
+        StartedGame.Open();
+        game.Host.StepFor(1);
+        Assert.False(StartedGame.Dialogs.HasActiveDialog());
         StartedGame.Router.ShowMainScreen(MainScreenPanel.MainMenu, animated: true, forceReinit: false);
         game.Host.StepFor(4);
         Assert.Equal($"{Player.Coins}", StartedGame.Router.Screens[AppScreenType.Main].FindAll<CoinsView>().Single().Amount.Text);

@@ -55,9 +55,18 @@ public sealed class WelcomeGiftDialogController : CardDialogController
         _items.Clear();
     }
 
+    /// <summary>It comes once: whoever leaves it with the back key takes it too.</summary>
+    public override void CloseDialog()
+    {
+        if (IsDialogOpen)
+        {
+            OnGetGiftButtonClick();
+        }
+    }
+
     private void OnGetGiftButtonClick()
     {
-        CloseDialog();
+        base.CloseDialog();
         CollectItemsVfxManager.Instance.Show(_rewards, _rewardsStartingPoint.WorldPosition);
         Gift.GiveGift(_rewards);
     }

@@ -12,6 +12,7 @@ public sealed class EncouragingView : Node
 {
     private readonly GradientMapper _gradientMapper = new(static colors => new PennantArt(colors.At(0), colors.At(1)));
     private readonly Praise _praise = new();
+    private readonly HashSet<string> _said = [];
     private readonly EncouragingWordAnimation _encouragingWordAnimation;
 
     public EncouragingView()
@@ -26,8 +27,7 @@ public sealed class EncouragingView : Node
     public void Show(bool lastWord)
     {
         Random random = Host.Current.Random;
-        IReadOnlyList<string> words = FindWords();
-        string text = words[random.Next(words.Count)];
+        string text = PickWord(random);
         if (lastWord || Settings.ColorInfos.Count == 0)
         {
             _praise.Show(text, Praise.SetCount - 1);
@@ -42,6 +42,21 @@ public sealed class EncouragingView : Node
     }
 
     public void Hide() => _encouragingWordAnimation.HideAnimation();
+
+    /// <summary>None comes again before all were said.</summary>
+    private string PickWord(Random random)
+    {
+        IReadOnlyList<string> words = FindWords();
+        string[] fresh = [.. words.Except(_said)];
+        if (fresh.Length == 0)
+        {
+            _said.Clear();
+            fresh = [.. words];
+        }
+        string word = fresh[random.Next(fresh.Length)];
+        _said.Add(word);
+        return word;
+    }
 
     private static IReadOnlyList<string> FindWords() =>
         Settings.Words.ForLanguage(PlayerInventory.Instance.LocalPlayerData.Settings.LocaleName) is { Count: > 0 } words
