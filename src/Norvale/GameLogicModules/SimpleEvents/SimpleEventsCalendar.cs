@@ -57,7 +57,6 @@ public sealed class SimpleEventsCalendar(
         return TimeSpan.Zero;
     }
 
-    /// <summary>It is the same event if it began on the same day from the same entry.</summary>
     /// <summary>
     /// Whoever has finished an event does not get it again while its time lasts. Others can still join it on a later day, which
     /// has an entry of its own.
@@ -66,6 +65,7 @@ public sealed class SimpleEventsCalendar(
         EventIsSame(finished, entry, forTime)
         || (finished is not null && finished.EventConfigId == entry.EventId && IsEventActiveByTime(forTime, finished.ActivationDate.Date, finished.ActivationInfo));
 
+    /// <summary>It is the same event if it began on the same day from the same entry.</summary>
     private static bool EventIsSame(ActivatedSimpleEventData? data, SimpleEventActivityInfo entry, DateTime forTime) =>
         data is not null && data.EventConfigId == entry.EventId && data.ActivationDate.Date == forTime.Date && data.ActivationInfo.SameAs(entry);
 
