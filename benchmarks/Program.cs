@@ -2,7 +2,7 @@ using System.Diagnostics;
 using Kiln.Desktop;
 using Norvale.Benchmarks;
 
-NativeHeap.GiveBackPictures(); // as the game does
+Memory.GiveBackPictures(); // as the game does
 
 // Runs all measurements, or those asked for by name, each in a process of its own: none finds what another one left behind.
 Measurement[] wanted = [.. typeof(Measurement).Assembly.GetTypes()

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Numerics;
 using Kiln;
 using Kiln.Desktop;
 using Norvale.Scenes;
@@ -79,7 +80,7 @@ public sealed class StartMeasurements : Measurement
                 Preferences = folder.Preferences,
                 PersistentFolder = folder.Path,
             };
-            using GameWindow window = new(host, new WindowOptions());
+            using GameWindow window = new(host, new WindowOptions { Size = new Vector2(720, 1280) });
             StartWatch watch = new(isKnown);
             host.Stage.Add(watch);
             if (isKnown)

@@ -16,9 +16,6 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Nothing has moved for so long that nobody sees a frame come late.</summary>
     private const ulong Rest = 1_000_000_000;
 
-    /// <summary>Bytes. After less, the memory is not worth tidying.</summary>
-    private const long MuchLitter = 16 << 20;
-
     private const float MinimumWidth = 270, MinimumHeight = 480;
 
     /// <summary>How much of the screen's height a new window takes, frame included.</summary>
@@ -33,7 +30,6 @@ public sealed unsafe class GameWindow : IDisposable
     private Screen _screen;
     private Speaker? _speaker;
     private ulong _frameBegan, _nextFrame, _nextPicture;
-    private long _allocatedBefore;
     private bool _isMinimised, _isTyping, _staysAwake;
     private volatile bool _wasToldToEnd;
 
@@ -202,7 +198,7 @@ public sealed unsafe class GameWindow : IDisposable
         }
         else if (now > _nextPicture + Rest)
         {
-            TidyUp();
+            Memory.TidyUp();
         }
     }
 
@@ -217,18 +213,6 @@ public sealed unsafe class GameWindow : IDisposable
         {
             GoOnWithoutCard(failure);
         }
-    }
-
-    /// <summary>Loading, and every few levels, leave more behind than the game needs. Left alone, it stays.</summary>
-    private void TidyUp()
-    {
-        long allocated = GC.GetTotalAllocatedBytes();
-        if (allocated - _allocatedBefore < MuchLitter)
-        {
-            return;
-        }
-        _allocatedBefore = allocated;
-        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
     }
 
     /// <summary>Every sleep ends a little late. The next one makes up for it, or the screen would show a picture twice now and then.</summary>

@@ -11,7 +11,7 @@ if (CommandLine.Read(args, out int? reminder) is not { } options)
     Console.WriteLine(CommandLine.Help);
     return args is ["--help"] ? 0 : 2;
 }
-NativeHeap.GiveBackPictures();
+Memory.GiveBackPictures();
 Art.WarmUp();
 Log log = new();
 try

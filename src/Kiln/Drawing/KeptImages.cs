@@ -15,7 +15,7 @@ internal sealed class KeptImages
     private const int MostOfTheLargest = 10;
 
     private static readonly List<KeptImage> OfAll = [];
-    private static long _now;
+    private static long _now, _tidiedAt;
 
     private readonly List<KeptImage> _images = [];
 
@@ -54,6 +54,19 @@ internal sealed class KeptImages
         return added;
     }
 
+    /// <summary>Lets go of what nobody has drawn since the last time, but not of what was painted ahead and waits for its moment.</summary>
+    public static void TidyUp()
+    {
+        lock (OfAll)
+        {
+            foreach (KeptImage old in OfAll.Where(static kept => kept.DrawnAt <= _tidiedAt && !kept.IsAwaited).ToList())
+            {
+                old.Owner.TryRemove(old);
+            }
+            _tidiedAt = _now;
+        }
+    }
+
     /// <summary>One that is in use on another thread stays.</summary>
     private bool TryRemove(KeptImage image)
     {
@@ -86,6 +99,9 @@ internal sealed class KeptImage(KeptImages owner, Vector2 size, float scale, SKI
     public SKImage Image { get; } = image;
 
     public long Bytes { get; } = image.Info.BytesSize64;
+
+    /// <summary>Painted ahead of time, and not shown since.</summary>
+    public bool IsAwaited { get; set; }
 
     /// <summary>Grows with every drawing of any image.</summary>
     public long DrawnAt { get; set; }

@@ -14,9 +14,6 @@ public sealed class WebClient : IDisposable
     /// <summary>Enough for a large picture on a slow line.</summary>
     private static readonly TimeSpan MostTime = TimeSpan.FromMinutes(5);
 
-    private static readonly HttpClient Client =
-        new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All, UseCookies = false }) { Timeout = Timeout.InfiniteTimeSpan };
-
     private readonly CancellationTokenSource _end = new();
 
     /// <summary>For tests: answers in place of the network, or throws what the network would.</summary>
@@ -81,7 +78,7 @@ public sealed class WebClient : IDisposable
         try
         {
             using HttpResponseMessage response =
-                Answer?.Invoke(request) ?? await Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, silence.Token);
+                Answer?.Invoke(request) ?? await Network.Client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, silence.Token);
             status = (int)response.StatusCode;
             byte[] body = await Read(response, path, mostBytes, () => silence.CancelAfter(timeout), silence.Token);
             return response.IsSuccessStatusCode
@@ -126,5 +123,12 @@ public sealed class WebClient : IDisposable
             }
             await to.WriteAsync(buffer.AsMemory(0, count), cancel);
         }
+    }
+
+    /// <summary>Of its own, because most players never ask a server: then nothing of this is loaded.</summary>
+    private static class Network
+    {
+        public static readonly HttpClient Client =
+            new(new SocketsHttpHandler { AutomaticDecompression = DecompressionMethods.All, UseCookies = false }) { Timeout = Timeout.InfiniteTimeSpan };
     }
 }

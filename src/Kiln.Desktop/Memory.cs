@@ -1,0 +1,61 @@
+using System.Runtime.InteropServices;
+
+namespace Kiln.Desktop;
+
+/// <summary>Gives back what the program does not need, which nobody else does while it runs.</summary>
+public static partial class Memory
+{
+    private const int MmapThreshold = -3, ArenaMax = -8;
+    private const int SmallestPicture = 64 * 1024;
+
+    /// <summary>Bytes. After less, tidying up is not worth its time.</summary>
+    private const long MuchLitter = 16 << 20;
+
+    private static long _allocatedBefore;
+
+    /// <summary>
+    /// Lets the system have the memory of a picture back as soon as that is gone. Left alone, the C library of Linux keeps
+    /// most of it: a hundred levels then fill 390 MB instead of 300. To be called before there are other threads.
+    /// </summary>
+    public static void GiveBackPictures() => AskLibrary(static () =>
+    {
+        SetOption(MmapThreshold, SmallestPicture);
+        SetOption(ArenaMax, 2);
+    });
+
+    /// <summary>Loading, and every few levels, leave more behind than the game needs. Takes as long as a few frames.</summary>
+    public static void TidyUp()
+    {
+        long allocated = GC.GetTotalAllocatedBytes();
+        if (allocated - _allocatedBefore < MuchLitter)
+        {
+            return;
+        }
+        _allocatedBefore = allocated;
+        Art.TidyUp();
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+        AskLibrary(static () => Trim(0));
+    }
+
+    private static void AskLibrary(Action request)
+    {
+        if (!OperatingSystem.IsLinux())
+        {
+            return;
+        }
+        try
+        {
+            request();
+        }
+        catch (EntryPointNotFoundException)
+        {
+            // Another C library, without these habits.
+        }
+    }
+
+    [LibraryImport("libc", EntryPoint = "mallopt")]
+    private static partial int SetOption(int option, int value);
+
+    [LibraryImport("libc", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nuint keep);
+}
