@@ -32,7 +32,10 @@ public sealed class LocalRemoteConfigService(string source) : IRemoteConfigServi
         }
         catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException)
         {
-            Host.Current.Log.Write($"No remote configuration: {failure.Message}", source.Length > 0 ? LogKind.Warning : LogKind.Info);
+            if (source.Length > 0)
+            {
+                Host.Current.Log.Write($"No remote configuration: {failure.Message}", LogKind.Warning);
+            }
             (LastFetchStatus, LastFetchFailureReason) = (FetchStatus.Failure, FetchFailureReason.Error);
         }
     }

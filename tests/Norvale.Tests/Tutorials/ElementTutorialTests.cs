@@ -1,6 +1,8 @@
 using System.Numerics;
 using Kiln;
+using Norvale.Data;
 using Norvale.Dialogs;
+using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Tutorials;
 
@@ -31,6 +33,24 @@ public sealed class ElementTutorialTests
         Assert.Equal((lamp, Vector2.One), (Player.Screen.FindAll<HintView>()[0], lamp.Scale)); // in its old place
         Assert.False(TutorialSetting.IsActive(TutorialType.LampHintButton));
         Assert.Equal(["hint_lamp_tutor_show", "hint_lamp_tutor_complete"], Reports.Sent("tutorial_info", "step"));
+    }
+
+    [Fact]
+    public void AHintThatTheSettingsTakeAwayIsNotExplained()
+    {
+        using StartedGame game = StartedGame.AtLevel(40, static () =>
+        {
+            TutorialSetting.SetActivity(TutorialType.LampHintButton, true);
+            TutorialSetting.SetActivity(TutorialType.PlaneHintButton, true);
+        });
+        game.Host.StepFor(0.7f);
+        HintsSettings settings = GameSettings.Instance.HintsSettings;
+        settings.GetHintSettings(PlayerItem.Plane)!.Enabled = false;
+        ConfiguredGame.Keep(settings);
+        game.Host.StepUntil(GameSettings.Instance.Update());
+        game.Host.Tap(game.Host.Stage.Find<ButtonCombineView>()!);
+        game.Host.StepFor(1);
+        Assert.False(Tutorials.FullScreenTutorialIsActive);
     }
 
     [Fact]

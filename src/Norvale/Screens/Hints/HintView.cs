@@ -12,6 +12,7 @@ namespace Norvale.Screens;
 public sealed class HintView : Node, IEventClick
 {
     private readonly HintButton _contentView;
+    private readonly TutorialSetting[] _tutorials;
 
     /// <param name="playerItem">The hint.</param>
     /// <param name="isOnTheRight">Of the screen: a hand that points at it comes from the other side.</param>
@@ -21,11 +22,12 @@ public sealed class HintView : Node, IEventClick
         Size = new Vector2(96);
         Add(_contentView = new HintButton(icon));
         _contentView.Clicked += OnClick;
-        AddTutorials(isOnTheRight);
+        _tutorials = MakeTutorials(isOnTheRight);
+        Array.ForEach(_tutorials, Traits.Add);
     }
 
     /// <summary>What explains the button, and what points at it when the player is stuck.</summary>
-    private void AddTutorials(bool isOnTheRight)
+    private TutorialSetting[] MakeTutorials(bool isOnTheRight)
     {
         (TutorialSetting? explanation, TutorialType help) = PlayerItem switch
         {
@@ -34,12 +36,8 @@ public sealed class HintView : Node, IEventClick
             PlayerItem.Plane => (new PlaneHintButtonTutorialLogic(), TutorialType.DeadlinePlaneHintButton),
             _ => default((TutorialSetting?, TutorialType)),
         };
-        if (explanation is not null)
-        {
-            Vector2 fingertip = new(isOnTheRight ? -46 : 46, 4);
-            Traits.Add(explanation.Explaining(this, fingertip));
-            Traits.Add(TutorialTemplates.DeadlockHelp(help, this, fingertip));
-        }
+        Vector2 fingertip = new(isOnTheRight ? -46 : 46, 4);
+        return explanation is null ? [] : [explanation.Explaining(this, fingertip), TutorialTemplates.DeadlockHelp(help, this, fingertip)];
     }
 
     public event Action? EventClick;
@@ -56,6 +54,7 @@ public sealed class HintView : Node, IEventClick
     {
         bool isUnlocked = IsUnlocked;
         _contentView.Active = isUnlocked;
+        Array.ForEach(_tutorials, tutorial => tutorial.Enabled = isUnlocked); // new settings can take the hint away during a level
         if (isUnlocked && !Hints.IsHintCountValueInitialized(PlayerItem))
         {
             Hints.InitHintCountValue(PlayerItem); // which calls this again
