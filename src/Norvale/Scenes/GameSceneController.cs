@@ -76,12 +76,14 @@ public sealed class GameSceneController : BaseSceneController
         ScreensRouter.Instance.IsScreenReady = true;
         CheckCurrentStageBackground();
         Localization.Instance.Controller.OnLanguageChange += CheckCurrentStageBackground;
+        GameSettings.OnUpdate += CheckCurrentStageBackground;
         SaveManager.Instance.ReadProgress().Forget();
         AnalyticsHelper.GameScreen.TrackGameLoadingComplete();
     }
 
     /// <summary>
-    /// The picture on the screen may be an old one, one that had to help out, or one from the journey in another language.
+    /// The picture on the screen may be an old one, one that had to help out, or one from the journey in another language or
+    /// before new settings came.
     /// </summary>
     private void CheckCurrentStageBackground()
     {

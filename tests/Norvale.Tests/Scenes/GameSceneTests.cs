@@ -2,6 +2,7 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.GameLogicModules;
+using Norvale.RemoteConfig;
 using Norvale.Scenes;
 using Norvale.Screens;
 
@@ -23,10 +24,23 @@ public sealed class GameSceneTests
         using HeadlessHost host = new();
         host.Preferences.SetText(ChaptersDataProvider.CurrentBackgroundSourceKey, "$norway-1");
         using StartedGame game = new(host, static () => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChapterSetUnlockedLevelId("en", 20));
-        string stage = GameLogic.Instance.Chapters.GetCurrentStage(out _, out _, 0).ReadyBackSource;
-        host.StepUntil(() => ChaptersDataProvider.Instance.CurrentBackgroundSource == stage);
-        Assert.True(ChaptersDataProvider.Instance.ActualBackgroundLoaded);
+        string stage = GoToStage();
+
+        ChaptersSettings journey = GameSettings.Instance.ChaptersSettings; // another one arrives from the web
+        journey.Chapters.Remove(journey.Chapters.Keys.Min());
+        ConfiguredGame.Keep(journey);
+        host.StepUntil(GameSettings.Instance.Update());
+        Assert.NotEqual(stage, GoToStage());
+
+        string GoToStage()
+        {
+            string source = GameLogic.Instance.Chapters.GetCurrentStage(out _, out _, 0).ReadyBackSource;
+            host.StepUntil(() => ChaptersDataProvider.Instance.CurrentBackgroundSource == source);
+            Assert.True(ChaptersDataProvider.Instance.ActualBackgroundLoaded);
+            return source;
+        }
     }
+
     [Fact]
     public void ThePlayerHearsFromTheStartThatNothingCanBeSaved()
     {
