@@ -55,9 +55,10 @@ public sealed class MainSettingsCheatPanel(CheatPanelDialogController dialogCont
         }
     }
 
+    /// <summary>Letters without any room could not be traced.</summary>
     private static void SetLetterRadius(string text)
     {
-        if (float.TryParse(text, CultureInfo.CurrentCulture, out float radius))
+        if (float.TryParse(text, CultureInfo.CurrentCulture, out float radius) && radius > 0)
         {
             DataServices.Local.SetFloat(LocalPrefsKeys.GameFieldRadius, radius);
         }
