@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Kiln;
 using Norvale.RemoteConfig;
 
@@ -10,7 +9,7 @@ public sealed partial class LevelInfo
     private static readonly HostLocal<LevelPack> Pack = new(static () => LevelPack.None);
 
     /// <summary>How many levels the language has.</summary>
-    public static int TotalLevelsCount => CurrentPack.Levels.GetArrayLength();
+    public static int TotalLevelsCount => CurrentPack.Levels.Count;
 
     private static LevelPack CurrentPack
     {
@@ -31,15 +30,15 @@ public sealed partial class LevelInfo
         LocaleLevelsSettings settings = GameSettings.Instance.LevelsSettings.Locales[locale];
         HashSet<string> dictionary = [];
         settings.ReloadDictionary(dictionary);
-        JsonElement levels = settings.GetLevels(out bool takenFromResources, fromResource: false);
+        IReadOnlyList<string> levels = settings.GetLevels(out bool takenFromResources, fromResource: false);
         Pack.Value = new LevelPack(locale, settings, levels, takenFromResources, dictionary);
     }
 
     /// <summary>Whether a word counts as a bonus word. It must be in lower case.</summary>
     public static bool IsWordInDictionary(string word) => CurrentPack.Dictionary.Contains(word);
 
-    private sealed record LevelPack(string Locale, LocaleLevelsSettings Settings, JsonElement Levels, bool IsBuiltIn, HashSet<string> Dictionary)
+    private sealed record LevelPack(string Locale, LocaleLevelsSettings Settings, IReadOnlyList<string> Levels, bool IsBuiltIn, HashSet<string> Dictionary)
     {
-        public static readonly LevelPack None = new("", null!, default, true, []);
+        public static readonly LevelPack None = new("", null!, [], true, []);
     }
 }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Kiln;
 using Newtonsoft.Json.Linq;
 using Norvale.RemoteConfig;
@@ -154,9 +153,9 @@ public sealed partial class LevelInfo
     }
 
     /// <summary>A level that cannot be read is replaced by the next one that can: the journey goes on.</summary>
-    private string LoadBuiltIn(JsonElement levels)
+    private string LoadBuiltIn(IReadOnlyList<string> levels)
     {
-        int first = Choose(levels), count = levels.GetArrayLength();
+        int first = Choose(levels), count = levels.Count;
         for (int i = 0; ; i++)
         {
             try
@@ -187,19 +186,18 @@ public sealed partial class LevelInfo
     }
 
     /// <summary>Beyond the last level the second half of them comes again and again.</summary>
-    private int Choose(JsonElement levels)
+    private int Choose(IReadOnlyList<string> levels)
     {
-        int available = Math.Min(levels.GetArrayLength(), GameSettings.Instance.ChaptersSettings.TotalLevelsCount);
+        int available = Math.Min(levels.Count, GameSettings.Instance.ChaptersSettings.TotalLevelsCount);
         int half = available / 2;
         IsRepeatLevel = LevelId >= available;
         return !IsRepeatLevel ? LevelId : half == 0 ? 0 : half + LevelId % half;
     }
 
-    private string Parse(JsonElement level, string source)
+    private string Parse(string level, string source)
     {
-        string text = level.GetRawText();
-        ParseLevelJsonNode(JToken.Parse(text), source);
-        return text;
+        ParseLevelJsonNode(JToken.Parse(level), source);
+        return level;
     }
 
     private void ParseLevelJsonNode(JToken node, string source)

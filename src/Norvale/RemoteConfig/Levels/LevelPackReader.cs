@@ -1,3 +1,4 @@
+using System.Text;
 using System.Text.Json;
 using Kiln;
 
@@ -7,13 +8,29 @@ namespace Norvale.RemoteConfig;
 internal static class LevelPackReader
 {
     /// <summary>The levels as they are written. Packs are long, so each level is understood only when it is played.</summary>
-    public static JsonElement ReadLevels(string text)
+    public static IReadOnlyList<string> ReadLevels(string text)
     {
-        JsonElement pack = JsonElement.Parse(text);
-        return pack.ValueKind == JsonValueKind.Object && pack.TryGetProperty("levels", out JsonElement levels)
-            && levels.ValueKind == JsonValueKind.Array && levels.GetArrayLength() > 0
-            ? levels
-            : throw new JsonException("The pack has no levels.");
+        byte[] bytes = Encoding.UTF8.GetBytes(text);
+        Utf8JsonReader reader = new(bytes);
+        List<string> levels = [];
+        reader.Read();
+        while (reader.Read() && reader.TokenType == JsonTokenType.PropertyName)
+        {
+            bool areLevels = reader.ValueTextEquals("levels");
+            reader.Read();
+            if (!areLevels || reader.TokenType != JsonTokenType.StartArray)
+            {
+                reader.Skip();
+                continue;
+            }
+            while (reader.Read() && reader.TokenType != JsonTokenType.EndArray)
+            {
+                int begin = (int)reader.TokenStartIndex;
+                reader.Skip();
+                levels.Add(Encoding.UTF8.GetString(bytes.AsSpan(begin..(int)reader.BytesConsumed)));
+            }
+        }
+        return levels.Count > 0 ? levels : throw new JsonException("The pack has no levels.");
     }
 
     /// <summary>One word a line, in whatever case.</summary>
@@ -30,11 +47,9 @@ internal static class LevelPackReader
         return words;
     }
 
-    /// <summary>Another thread does it, so that no frame has to wait.</summary>
-    public static Task<(JsonElement Levels, HashSet<string> Words)> ReadPackaged(PackagedFiles files, string folder) => Host.Current.Background.Run(() =>
-    {
-        string levels = files.ReadText($"{folder}/levels") ?? throw new FileNotFoundException($"{folder} has no levels.");
-        string words = files.ReadText($"{folder}/words_list") ?? throw new FileNotFoundException($"{folder} has no list of words.");
-        return (ReadLevels(levels), ReadWords(words));
-    });
+    public static IReadOnlyList<string> ReadPackagedLevels(PackagedFiles files, string folder) =>
+        ReadLevels(files.ReadText($"{folder}/levels") ?? throw new FileNotFoundException($"{folder} has no levels."));
+
+    public static HashSet<string> ReadPackagedWords(PackagedFiles files, string folder) =>
+        ReadWords(files.ReadText($"{folder}/words_list") ?? throw new FileNotFoundException($"{folder} has no list of words."));
 }

@@ -27,7 +27,8 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
     private readonly string _locale = "";
     private readonly string _inGameLocale = "";
     private readonly string _inGameKeyRemoteConfig = "";
-    private Task<(JsonElement Levels, HashSet<string> Words)>? _packaged;
+    private Task<IReadOnlyList<string>>? _levelsAhead;
+    private Task<HashSet<string>>? _wordsAhead;
     private bool _dataIsLoading;
 
     /// <summary>That, or the address of an archive.</summary>
@@ -80,19 +81,17 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
     [JsonIgnore]
     public string DictionaryFilePath => Path.Combine(LevelsAndDictionaryDirectory, DictionaryFileName);
 
-    /// <summary>It never changes, so it is read once.</summary>
-    private Task<(JsonElement Levels, HashSet<string> Words)> Packaged =>
-        _packaged ??= LevelPackReader.ReadPackaged(Host.Current.Packaged, $"Levels/{_locale}");
+    private string PackagedFolder => $"Levels/{_locale}";
 
     public override bool GetRemoteConfigSetting([NotNullWhen(true)] out RemoteConfigSetting? setting) =>
         (setting = _remoteConfigSetting) is not null;
 
     /// <inheritdoc cref="GetLevels(out bool, bool)"/>
-    public JsonElement GetLevels(bool fromResource) => GetLevels(out _, fromResource);
+    public IReadOnlyList<string> GetLevels(bool fromResource) => GetLevels(out _, fromResource);
 
     /// <summary>The levels as they are written.</summary>
     /// <param name="fromResource">Only the packaged ones will do.</param>
-    public JsonElement GetLevels(out bool takenFromResources, bool fromResource)
+    public IReadOnlyList<string> GetLevels(out bool takenFromResources, bool fromResource)
     {
         takenFromResources = false;
         if (!fromResource && HaveFileFromConfig(LevelsFilePath, LastLoadedLevelsUrl))
@@ -108,7 +107,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
             }
         }
         takenFromResources = true;
-        return Packaged.GetAwaiter().GetResult().Levels;
+        return Take(ref _levelsAhead, LevelPackReader.ReadPackagedLevels);
     }
 
     /// <summary>Fills the set with all words that count.</summary>
@@ -131,11 +130,18 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
                 AnalyticsHelper.GameScreen.TrackLevelsConfigDictionaryParseError(_locale, LastLoadedDictionaryUrl);
             }
         }
-        Replace(words, Packaged.GetAwaiter().GetResult().Words);
+        Replace(words, Take(ref _wordsAhead, LevelPackReader.ReadPackagedWords));
     }
 
-    /// <summary>Begins to read what ships with the game. Call it some frames before the first level is asked for.</summary>
-    public void ReadAhead() => _ = Packaged;
+    /// <summary>
+    /// Begins to read what ships with the game, on other threads. Call it some frames before the first level is asked for.
+    /// </summary>
+    public void ReadAhead()
+    {
+        (PackagedFiles files, string folder) = (Host.Current.Packaged, PackagedFolder);
+        _levelsAhead ??= Host.Current.Background.Run(() => LevelPackReader.ReadPackagedLevels(files, folder));
+        _wordsAhead ??= Host.Current.Background.Run(() => LevelPackReader.ReadPackagedWords(files, folder));
+    }
 
     protected override bool IsConfigValidInternal(LocaleLevelsSettings config, List<string> errors)
     {
@@ -170,6 +176,14 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
         words.Clear();
         words.EnsureCapacity(by.Count);
         words.UnionWith(by);
+    }
+
+    /// <summary>Whoever takes it keeps it: nobody else needs it a second time.</summary>
+    private T Take<T>(ref Task<T>? ahead, Func<PackagedFiles, string, T> read)
+    {
+        Task<T>? begun = ahead;
+        ahead = null;
+        return begun is null ? read(Host.Current.Packaged, PackagedFolder) : begun.GetAwaiter().GetResult();
     }
 
     private async Task Load(string url)
