@@ -25,6 +25,9 @@ public sealed class StartMeasurements : Measurement
     /// <summary>A start that takes longer never ends.</summary>
     private const double Patience = 60_000;
 
+    /// <summary>Asked once: each time litters the memory that is measured here.</summary>
+    private static readonly DateTime Began = Process.GetCurrentProcess().StartTime;
+
     public override string Name => "start";
 
     public override void Run()
@@ -100,7 +103,7 @@ public sealed class StartMeasurements : Measurement
     }
 
     /// <summary>Milliseconds since the process began.</summary>
-    private static double Age() => (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds;
+    private static double Age() => (DateTime.Now - Began).TotalMilliseconds;
 
     /// <summary>Looks at the game from inside its frames, and ends it.</summary>
     private sealed class StartWatch(bool opensLevel) : Node

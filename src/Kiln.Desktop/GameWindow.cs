@@ -30,7 +30,7 @@ public sealed unsafe class GameWindow : IDisposable
     private Screen _screen;
     private Speaker? _speaker;
     private ulong _frameBegan, _nextFrame, _nextPicture;
-    private bool _isMinimised, _isTyping, _staysAwake;
+    private bool _isMinimised, _isTyping, _staysAwake, _isTidy;
     private volatile bool _wasToldToEnd;
 
     /// <param name="host">Made with <see cref="CreateDevice"/>, on this thread.</param>
@@ -193,12 +193,13 @@ public sealed unsafe class GameWindow : IDisposable
         SetTyping(_host.Keyboard.Focus is not null);
         if (_host.Stage.IsStale && (!_host.IsInHurry || now >= _nextPicture))
         {
-            _nextPicture = now + FrameNanoseconds;
+            (_nextPicture, _isTidy) = (now + FrameNanoseconds, false);
             Draw();
         }
-        else if (now > _nextPicture + Rest)
+        else if (!_isTidy && now > _nextPicture + Rest)
         {
             Memory.TidyUp();
+            _isTidy = true;
         }
     }
 

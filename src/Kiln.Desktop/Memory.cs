@@ -8,10 +8,10 @@ public static partial class Memory
     private const int MmapThreshold = -3, ArenaMax = -8;
     private const int SmallestPicture = 64 * 1024;
 
-    /// <summary>Bytes. After less, tidying up is not worth its time.</summary>
-    private const long MuchLitter = 16 << 20;
+    /// <summary>Bytes that have come since the last time. For fewer, tidying up is not worth its time.</summary>
+    private const long MuchLitter = 8 << 20;
 
-    private static long _allocatedBefore;
+    private static long _tidySize;
 
     /// <summary>
     /// Lets the system have the memory of a picture back as soon as that is gone. Left alone, the C library of Linux keeps
@@ -26,15 +26,15 @@ public static partial class Memory
     /// <summary>Loading, and every few levels, leave more behind than the game needs. Takes as long as a few frames.</summary>
     public static void TidyUp()
     {
-        long allocated = GC.GetTotalAllocatedBytes();
-        if (allocated - _allocatedBefore < MuchLitter)
+        if (Environment.WorkingSet - _tidySize < MuchLitter)
         {
             return;
         }
-        _allocatedBefore = allocated;
         Art.TidyUp();
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive);
+        GC.WaitForPendingFinalizers(); // they let go of much that the C library has given out
         AskLibrary(static () => Trim(0));
+        _tidySize = Environment.WorkingSet;
     }
 
     private static void AskLibrary(Action request)

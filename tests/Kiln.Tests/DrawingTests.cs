@@ -69,6 +69,32 @@ public sealed class DrawingTests
         Assert.Equal(2, resized.Paintings); // stretched on its way, and sharp where it stays
     }
 
+    /// <summary>Until then it lies packed in memory, and after that again while nobody sees it.</summary>
+    [Fact]
+    public void WhatWasPaintedAheadShowsTheSamePixels()
+    {
+        using HeadlessHost host = new();
+        Art ahead = MakeSky(), now = MakeSky();
+        ahead.Prepare(host.Stage.Size, host.PixelScale);
+        Picture picture = new() { Anchor = Anchor.Fill };
+        host.Stage.Add(picture);
+        byte[] wanted = Show(now);
+        Assert.Equal(wanted, Show(ahead));
+        Art.TidyUp();
+        Assert.Equal(wanted, Show(now));
+
+        static Art MakeSky() => new PlateArt { Top = SKColors.Navy, Bottom = SKColors.Orange, Radius = 90 }.Blurred(9);
+
+        byte[] Show(Art art)
+        {
+            picture.Art = art;
+            host.Step();
+            using SKImage screen = host.Canvas.Surface!.Snapshot();
+            using SKPixmap pixels = screen.PeekPixels();
+            return pixels.GetPixelSpan<byte>().ToArray();
+        }
+    }
+
     [Fact]
     public void AGrowingMaskIsNotPaintedForEveryFrame()
     {

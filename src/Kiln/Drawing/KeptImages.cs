@@ -5,7 +5,7 @@ namespace Kiln;
 
 /// <summary>
 /// The images of one piece of art, for the sizes in which it is shown. Those of all art share one budget: what nobody has
-/// drawn for the longest time goes first. Lock it while one of them is in use.
+/// drawn for the longest time goes first, and is packed some time before that. Lock it while one of them is in use.
 /// </summary>
 internal sealed class KeptImages
 {
@@ -14,13 +14,19 @@ internal sealed class KeptImages
     /// <summary>In a very large window a screen needs more than that: a few pictures as large as itself.</summary>
     private const int MostOfTheLargest = 10;
 
+    /// <summary>At rest. It is enough for what the next levels show.</summary>
+    private const long PackedBudget = 12 << 20;
+
+    /// <summary>Bytes. A smaller image is sooner painted than unpacked.</summary>
+    private const long SmallestPacked = 64 << 10;
+
     private static readonly List<KeptImage> OfAll = [];
-    private static long _now, _tidiedAt;
+    private static long _now, _pictureBegan;
 
     private readonly List<KeptImage> _images = [];
 
     /// <summary>The one that bears stretching best.</summary>
-    public KeptImage? Largest => _images.MaxBy(static kept => kept.Bytes);
+    public KeptImage? Largest => _images.MaxBy(static kept => kept.Scale * kept.Size.X);
 
     public KeptImage? Find(Vector2 size, float scale)
     {
@@ -42,67 +48,108 @@ internal sealed class KeptImages
         lock (OfAll)
         {
             OfAll.Add(added);
-            long bytes = OfAll.Sum(static kept => kept.Bytes), most = Math.Max(Budget, MostOfTheLargest * OfAll.Max(static kept => kept.Bytes));
-            if (bytes > most)
-            {
-                foreach (KeptImage oldest in OfAll.OrderBy(static kept => kept.DrawnAt).TakeWhile(kept => bytes > most && kept != added))
-                {
-                    bytes -= oldest.Owner.TryRemove(oldest) ? oldest.Bytes : 0;
-                }
-            }
+            RemoveOldest(OfAll, Math.Max(Budget, MostOfTheLargest * OfAll.Max(static kept => kept.Bytes)));
         }
         return added;
     }
 
-    /// <summary>Lets go of what nobody has drawn since the last time, but not of what was painted ahead and waits for its moment.</summary>
+    /// <summary>What is drawn from here on can be seen.</summary>
+    public static void BeginPicture() => _pictureBegan = _now;
+
+    /// <summary>Packs what the last picture did not show: it may be needed again, and to paint it takes longer.</summary>
     public static void TidyUp()
     {
         lock (OfAll)
         {
-            foreach (KeptImage old in OfAll.Where(static kept => kept.DrawnAt <= _tidiedAt && !kept.IsAwaited).ToList())
+            foreach (KeptImage idle in OfAll.Where(static kept => !kept.IsPacked && kept.DrawnAt <= _pictureBegan).ToList())
             {
-                old.Owner.TryRemove(old);
+                TryUse(idle, idle.Bytes < SmallestPacked ? Remove : static image => image.Pack());
             }
-            _tidiedAt = _now;
+            RemoveOldest(OfAll.Where(static kept => kept.IsPacked), PackedBudget);
         }
     }
 
-    /// <summary>One that is in use on another thread stays.</summary>
-    private bool TryRemove(KeptImage image)
+    private static void RemoveOldest(IEnumerable<KeptImage> kept, long most)
     {
-        if (!Monitor.TryEnter(this))
+        if (kept.Sum(static image => image.Bytes) <= most)
         {
-            return false;
+            return;
+        }
+        long bytes = 0;
+        foreach (KeptImage image in kept.OrderByDescending(static image => image.DrawnAt).ToList())
+        {
+            bytes += image.Bytes;
+            if (bytes > most)
+            {
+                TryUse(image, Remove);
+            }
+        }
+    }
+
+    private static void Remove(KeptImage image)
+    {
+        image.Dispose();
+        image.Owner._images.Remove(image);
+        OfAll.Remove(image);
+    }
+
+    /// <summary>One that is in use on another thread stays as it is.</summary>
+    private static void TryUse(KeptImage image, Action<KeptImage> use)
+    {
+        if (!Monitor.TryEnter(image.Owner))
+        {
+            return;
         }
         try
         {
-            _images.Remove(image);
-            image.Image.Dispose();
-            return OfAll.Remove(image);
+            use(image);
         }
         finally
         {
-            Monitor.Exit(this);
+            Monitor.Exit(image.Owner);
         }
     }
 }
 
 /// <summary>Art painted for one size, in pixels of one scale.</summary>
-internal sealed class KeptImage(KeptImages owner, Vector2 size, float scale, SKImage image)
+internal sealed class KeptImage(KeptImages owner, Vector2 size, float scale, SKImage image) : IDisposable
 {
+    private SKImage? _image = image;
+    private PackedPixels? _packed;
+
     public KeptImages Owner { get; } = owner;
 
     public Vector2 Size { get; } = size;
 
     public float Scale { get; } = scale;
 
-    public SKImage Image { get; } = image;
+    public SKImage Image
+    {
+        get
+        {
+            _image ??= _packed!.Unpack();
+            _packed = null;
+            return _image;
+        }
+    }
 
-    public long Bytes { get; } = image.Info.BytesSize64;
+    public bool IsPacked => _packed is not null;
 
-    /// <summary>Painted ahead of time, and not shown since.</summary>
-    public bool IsAwaited { get; set; }
+    public long Bytes => _packed?.Bytes ?? Image.Info.BytesSize64;
 
     /// <summary>Grows with every drawing of any image.</summary>
     public long DrawnAt { get; set; }
+
+    /// <summary>Until somebody asks for it.</summary>
+    public void Pack()
+    {
+        _packed ??= new PackedPixels(Image);
+        Dispose();
+    }
+
+    public void Dispose()
+    {
+        _image?.Dispose();
+        _image = null;
+    }
 }

@@ -178,6 +178,7 @@ public class Host : IDisposable
         {
             return false;
         }
+        KeptImages.BeginPicture();
         Stage.DrawOn(canvas, PixelScale, Pixels, IsSettling);
         return true;
     }
