@@ -28,12 +28,10 @@ public sealed class PackagedFiles(string folder)
     public bool HasClip(string path) => Find(path, SoundEndings) is not null;
 
     /// <summary>A sound, or null.</summary>
-    public Clip? LoadClip(string path) => Find(path, SoundEndings) switch
-    {
-        null => null,
-        { } file when file.EndsWith(".opus", StringComparison.Ordinal) => OpusClip.Load(file),
-        { } file => WavClip.Load(file),
-    };
+    public Clip? LoadClip(string path) => Find(path, SoundEndings) is { } file ? LoadSound(file) : null;
+
+    /// <summary>A short sound that may never be heard, or null. It is read when it first plays.</summary>
+    public Clip? FindClip(string path) => Find(path, SoundEndings) is { } file ? new LazyClip(() => LoadSound(file)) : null;
 
     /// <summary>The whole path of a file that is there with one of these endings, or null.</summary>
     public string? Find(string path, params ReadOnlySpan<string> endings)
@@ -52,4 +50,7 @@ public sealed class PackagedFiles(string folder)
         }
         return null;
     }
+
+    private static Clip LoadSound(string file) =>
+        file.EndsWith(".opus", StringComparison.Ordinal) ? OpusClip.Load(file) : WavClip.Load(file);
 }

@@ -10,10 +10,12 @@ internal sealed class OggPackets
     private readonly byte[] _bytes;
     private readonly List<int> _ends = [];
 
-    public OggPackets(ReadOnlySpan<byte> file)
+    /// <param name="bytes">The file. It becomes the packets, without a second copy: music is long.</param>
+    public OggPackets(byte[] bytes)
     {
-        using MemoryStream bytes = new(file.Length);
-        while (file.Length > 0)
+        _bytes = bytes;
+        int end = 0;
+        for (ReadOnlySpan<byte> file = bytes; file.Length > 0;)
         {
             if (file.Length < HeadLength || !file.StartsWith("OggS"u8) || file.Length < HeadLength + file[HeadLength - 1])
             {
@@ -22,21 +24,22 @@ internal sealed class OggPackets
             LastPosition = BinaryPrimitives.ReadInt64LittleEndian(file[6..]);
             ReadOnlySpan<byte> pieces = file.Slice(HeadLength, file[HeadLength - 1]);
             file = file[(HeadLength + pieces.Length)..];
+            int begin = end;
             foreach (byte length in pieces)
             {
-                if (length > file.Length)
-                {
-                    throw new InvalidDataException("The Ogg file is cut off.");
-                }
-                bytes.Write(file[..length]);
-                file = file[length..];
+                end += length;
                 if (length < byte.MaxValue) // a full piece goes on in the next one
                 {
-                    _ends.Add((int)bytes.Length);
+                    _ends.Add(end);
                 }
             }
+            if (end - begin > file.Length)
+            {
+                throw new InvalidDataException("The Ogg file is cut off.");
+            }
+            file[..(end - begin)].CopyTo(bytes.AsSpan(begin));
+            file = file[(end - begin)..];
         }
-        _bytes = bytes.ToArray();
     }
 
     public int Count => _ends.Count;

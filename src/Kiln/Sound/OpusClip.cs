@@ -16,8 +16,10 @@ public sealed class OpusClip : Clip
     private readonly OggPackets _packets;
     private readonly int _skipped, _packetLength;
 
-    /// <summary>Two, because a clip that starts over still fades away where it was.</summary>
-    private Reader _reader, _otherReader;
+    private Reader _reader;
+
+    /// <summary>Made when it is needed: a clip that starts over still fades away where it was.</summary>
+    private Reader? _otherReader;
 
     private OpusClip(OggPackets packets)
     {
@@ -30,16 +32,16 @@ public sealed class OpusClip : Clip
         _packets = packets;
         _skipped = BinaryPrimitives.ReadUInt16LittleEndian(head[10..]);
         _packetLength = OpusPacketInfo.GetNumSamples(packets[2], SampleRate);
-        (_reader, _otherReader) = (new Reader(packets, _packetLength), new Reader(packets, _packetLength));
+        _reader = new Reader(packets, _packetLength);
         Length = (int)Math.Clamp(packets.LastPosition - _skipped, 0, (long)(packets.Count - 2) * _packetLength - _skipped);
         _reader.Unpack(0); // the first time takes longest, and nobody listens yet
     }
 
     public override int Length { get; }
 
-    public static OpusClip Load(string path) => Decode(File.ReadAllBytes(path));
+    public static OpusClip Load(string path) => new(new OggPackets(File.ReadAllBytes(path)));
 
-    public static OpusClip Decode(ReadOnlySpan<byte> file) => new(new OggPackets(file));
+    public static OpusClip Decode(ReadOnlySpan<byte> file) => new(new OggPackets(file.ToArray()));
 
     public override void Read(int position, Span<float> stereo)
     {
@@ -48,7 +50,7 @@ public sealed class OpusClip : Clip
             (int packet, int at) = Math.DivRem(position, _packetLength);
             if (!_reader.IsNear(packet))
             {
-                (_reader, _otherReader) = (_otherReader, _reader);
+                (_reader, _otherReader) = (_otherReader ?? new Reader(_packets, _packetLength), _reader);
             }
             Span<float> ready = _reader.Unpack(packet).AsSpan(2 * at);
             ready = ready[..Math.Min(ready.Length, stereo.Length)];

@@ -129,6 +129,42 @@ public sealed class AudioControllerTests : IDisposable
         Assert.Equal(Ambient, Listen());
     }
 
+    [Fact]
+    public void MusicLeavesTheMemoryWhenItIsMuted()
+    {
+        SoundSource source = _host.Mixer.CreateSource(new SoundGroup());
+        BaseBackgroundAudioController music = new(source, "Music/Main");
+        _host.Stage.Add(music);
+        music.Play(0);
+        _host.Step(2);
+        Assert.Equal(Main, Listen());
+        music.Mute(0.1f);
+        _host.StepFor(0.2f);
+        Assert.Null(source.Clip);
+
+        music.Play(0);
+        music.Mute(0); // before it is read
+        _host.Step(5);
+        Assert.Equal((null, 0), (source.Clip, Listen()));
+    }
+
+    [Fact]
+    public void ASoundThatIsMissingOrDamagedIsReported()
+    {
+        List<Exception> failures = [];
+        _host.Failed = failures.Add;
+        File.WriteAllText(Path.Combine(_files, "Sounds/a.wav"), "damaged");
+        AudioController audio = Start();
+        Assert.Empty(failures);
+        audio.PlayAudioAction(AudioActionType.Back);
+        audio.PlayAudioAction(AudioActionType.Back);
+        Assert.Equal(0, Listen());
+        Assert.IsType<InvalidDataException>(Assert.Single(failures));
+
+        File.Delete(Path.Combine(_files, "Sounds/a.wav"));
+        Assert.Throws<FileNotFoundException>(() => ActionSound.LoadAll(_host.Packaged));
+    }
+
     [Theory]
     [InlineData(true, false, A)]
     [InlineData(false, true, Main)]

@@ -10,7 +10,7 @@ public sealed record ActionSound(string[] Clips, OutsideArrayClipSelectionStrate
 {
     private Clip[] _clips = [];
 
-    /// <summary>The packaged table with its clips. A kind that it does not list is silent.</summary>
+    /// <summary>The packaged table with its clips, most of which nobody hears for hours. A kind that it does not list is silent.</summary>
     public static Dictionary<AudioActionType, ActionSound> LoadAll(PackagedFiles files)
     {
         if (files.ReadText("Sounds/Actions") is not { } table)
@@ -20,7 +20,7 @@ public sealed record ActionSound(string[] Clips, OutsideArrayClipSelectionStrate
         Dictionary<AudioActionType, ActionSound> sounds = JsonConvert.DeserializeObject<Dictionary<AudioActionType, ActionSound>>(table)!;
         foreach (ActionSound sound in sounds.Values)
         {
-            sound._clips = [.. sound.Clips.Select(name => Load(files, name))];
+            sound._clips = [.. sound.Clips.Select(name => Find(files, name))];
         }
         return sounds;
     }
@@ -35,6 +35,6 @@ public sealed record ActionSound(string[] Clips, OutsideArrayClipSelectionStrate
         return new BaseAudioActionController(action, source);
     }
 
-    private static Clip Load(PackagedFiles files, string name) =>
-        files.LoadClip($"Sounds/{name}") ?? throw new FileNotFoundException($"The sound {name} is not packaged.");
+    private static Clip Find(PackagedFiles files, string name) =>
+        files.FindClip($"Sounds/{name}") ?? throw new FileNotFoundException($"The sound {name} is not packaged.");
 }

@@ -22,7 +22,7 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
     private readonly Dictionary<AudioActionType, BaseAudioActionController> _actionAudioSourcesMap = [];
     private readonly Dictionary<AppScreenType, BaseBackgroundAudioController> _backgroundAudioSources;
     private readonly Dictionary<ScreenTransitionType, ScreenTransitionInfo> _backgroundTransitions;
-    private readonly IReadOnlyList<Lazy<Clip>> _gameScreenAmbientAudioClips = MusicFiles.FindSeries("Ambient");
+    private readonly IReadOnlyList<string> _gameScreenAmbientAudioClips = MusicFiles.FindSeries("Ambient");
     private readonly BaseBackgroundAudioController _gameScreenAmbientAudioController;
     private BaseBackgroundAudioController? _activeBackgroundAudioSource;
     private int _gameScreenAmbientAudioClipsSelectedId;
@@ -31,7 +31,7 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
     {
         PackagedFiles files = Host.Current.Packaged;
         _actionSounds = new(() => ActionSound.LoadAll(files));
-        Task.Run(() => _actionSounds.Value).Forget(); // a hundred files, ready when the set-up comes
+        Task.Run(() => _actionSounds.Value).Forget(); // looks for a hundred files, and is ready when the set-up comes
         _backgroundAudioSources = new()
         {
             [AppScreenType.Main] = new BaseBackgroundAudioController(MakeMusicSource(loops: true), MusicFiles.Find("Main")),
@@ -40,6 +40,7 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
         _backgroundTransitions = Enum.GetValues<ScreenTransitionType>().ToDictionary(type => type, MakeTransition);
         _gameScreenAmbientAudioController = new BaseBackgroundAudioController(MakeMusicSource(loops: true));
         Add([.. _backgroundAudioSources.Values]);
+        Add([.. _backgroundTransitions.Values.Select(static info => info.TransitionAudioSource), _gameScreenAmbientAudioController]);
     }
 
     /// <summary>The player's two switches set the volumes of these groups.</summary>
@@ -131,7 +132,7 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
             _gameScreenAmbientAudioClipsSelectedId = packId;
         }
         int place = uniqueId ? Math.Clamp(packId, 0, Math.Max(0, _gameScreenAmbientAudioClips.Count - 1)) : packId;
-        _gameScreenAmbientAudioController.Play(AmbientFade, _gameScreenAmbientAudioClips.ElementAtOrDefault(place)?.Value);
+        _gameScreenAmbientAudioController.Play(AmbientFade, _gameScreenAmbientAudioClips.ElementAtOrDefault(place));
     }
 
     public void ContinuePlayMainGameScreenAmbientMusic() => PlayGameScreenAmbientMusic(_gameScreenAmbientAudioClipsSelectedId, uniqueId: false);

@@ -2,26 +2,20 @@ using Kiln;
 
 namespace Norvale.Services.Audio;
 
-/// <summary>The packaged music. It is long, so it is read beside the game, before it is needed.</summary>
+/// <summary>The paths of the packaged music.</summary>
 internal static class MusicFiles
 {
     /// <summary>Null when there is no such track: then its screen is silent.</summary>
-    public static Lazy<Clip>? Find(string name)
+    public static string? Find(string name)
     {
-        PackagedFiles files = Host.Current.Packaged;
-        if (!files.HasClip($"Music/{name}"))
-        {
-            return null;
-        }
-        Lazy<Clip> clip = new(() => files.LoadClip($"Music/{name}")!);
-        Task.Run(() => clip.Value).Forget();
-        return clip;
+        string path = $"Music/{name}";
+        return Host.Current.Packaged.HasClip(path) ? path : null;
     }
 
     /// <summary>The tracks "Name0", "Name1" and so on, as far as there are any.</summary>
-    public static IReadOnlyList<Lazy<Clip>> FindSeries(string name)
+    public static IReadOnlyList<string> FindSeries(string name)
     {
-        List<Lazy<Clip>> clips = [];
+        List<string> clips = [];
         while (Find($"{name}{clips.Count}") is { } clip)
         {
             clips.Add(clip);
