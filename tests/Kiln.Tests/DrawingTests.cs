@@ -55,6 +55,46 @@ public sealed class DrawingTests
     }
 
     [Fact]
+    public void ARecordingDrawsWhatItsFileDrewAndADamagedOneLeavesThatToTheFile()
+    {
+        const string Drawing = """
+            <svg viewBox="3 2 40 30"><linearGradient id="g"><stop stop-color="red"/><stop offset="1" stop-color="blue"/></linearGradient>
+            <path fill="url(#g)" d="M5 5h30l-9 20z"/><circle cx="20" cy="9" r="5" opacity=".5"/></svg>
+            """;
+        using HeadlessHost host = new();
+        List<string> failures = [];
+        host.Failed = failure => failures.Add(failure.Message);
+        string folder = Directory.CreateTempSubdirectory().FullName, path = Path.Combine(folder, "a.svg");
+        PackagedFiles files = new(folder);
+        File.WriteAllText(path, Drawing);
+        byte[] drawn = Draw(files.LoadArt("a"));
+        SvgArt.Record(path);
+        Assert.False(File.Exists(path));
+        Assert.All([files.LoadArt("a"), files.LoadArt("a.svg"), new SvgArt(path)], art => Assert.Equal(drawn, Draw(art)));
+
+        byte[] recording = File.ReadAllBytes(path + SvgArt.RecordingEnding);
+        foreach (byte[] damaged in (byte[][])[[], recording[..^20], [.. recording.Reverse()]])
+        {
+            File.WriteAllBytes(path + SvgArt.RecordingEnding, damaged);
+            Assert.Empty(failures);
+            Assert.NotEqual(drawn, Draw(files.LoadArt("a")));
+            Assert.Contains(path, failures.Take());
+            File.WriteAllText(path, Drawing);
+            Assert.Equal(drawn, Draw(files.LoadArt("a")));
+            File.Delete(path);
+        }
+        Directory.Delete(folder, recursive: true);
+
+        static byte[] Draw(Art? art)
+        {
+            using SKBitmap pixels = new(80, 60);
+            using SKCanvas canvas = new(pixels);
+            art!.Draw(canvas, new Vector2(80, 60));
+            return pixels.Bytes;
+        }
+    }
+
+    [Fact]
     public void ArtIsPaintedOnceForEachSizeItRestsIn()
     {
         using HeadlessHost host = new();

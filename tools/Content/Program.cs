@@ -1,4 +1,5 @@
 using Norvale.Content.Levels;
+using Norvale.Content.Pictures;
 using Norvale.Content.Schemas;
 using Norvale.Content.Sounds;
 using Norvale.Content.Tables;
@@ -8,6 +9,9 @@ switch (args)
 {
     case ["levels", .. string[] options]:
         LevelsCommand.Run(options);
+        break;
+    case ["pictures", string folder]:
+        PicturesCommand.Run(folder);
         break;
     case ["schemas"]:
         SchemasCommand.Run();
@@ -21,6 +25,7 @@ switch (args)
         break;
     default:
         Console.Error.WriteLine("Content levels [CODE...]   the level packs and their dictionaries; named: only \"en\", \"de\" ...; --show prints them");
+        Console.Error.WriteLine("Content pictures FOLDER    recordings in place of the vector files there; publishing does it");
         Console.Error.WriteLine("Content schemas            the JSON Schemas of all settings, from their classes");
         Console.Error.WriteLine("Content sounds [NAME...]   the effects and the music; named: only \"effects\", \"Main\" ...");
         Console.Error.WriteLine("Content tables             the source of the tables that name settings components and converters");

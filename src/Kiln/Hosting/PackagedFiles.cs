@@ -7,7 +7,7 @@ namespace Kiln;
 public sealed class PackagedFiles(string folder)
 {
     private static readonly string[] TextEndings = [".json", ".txt", ".csv"];
-    private static readonly string[] PictureEndings = [".svg", ".png", ".jpg", ".webp"];
+    private static readonly string[] PictureEndings = [".svg", ".svg" + SvgArt.RecordingEnding, SvgArt.RecordingEnding, ".png", ".jpg", ".webp"];
     private static readonly string[] SoundEndings = [".opus", ".wav"];
 
     public string Folder { get; } = folder;
@@ -22,6 +22,7 @@ public sealed class PackagedFiles(string folder)
     {
         null => null,
         { } file when file.EndsWith(".svg", StringComparison.Ordinal) => new SvgArt(file),
+        { } file when file.EndsWith(SvgArt.RecordingEnding, StringComparison.Ordinal) => new SvgArt(file[..^SvgArt.RecordingEnding.Length]),
         { } file => BitmapArt.Load(file),
     };
 
