@@ -77,7 +77,7 @@ public sealed class PlayMeasurements : Measurement
         Console.WriteLine($"    the longest frame                            {watch.Longest:0.0} ms, {watch.LongFrames} over a sixtieth of a second (aim: 50), {watch.VeryLongFrames} over 50 ms (aim: 0)");
         Console.WriteLine(string.Create(
             CultureInfo.InvariantCulture,
-            $"    memory                                       {before / 1e6:0.0} MB before, {LiveBytes() / 1e6:0.0} MB after, working set {Process.GetCurrentProcess().WorkingSet64 / 1e6:0} MB (aim: 300)"));
+            $"    memory                                       {before / 1e6:0.0} MB before, {LiveBytes() / 1e6:0.0} MB after, working set {Process.GetCurrentProcess().WorkingSet64 / 1e6:0} MB (aim: 150)"));
     }
 
     private static long LiveBytes() => GC.GetTotalMemory(forceFullCollection: true);

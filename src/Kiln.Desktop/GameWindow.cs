@@ -198,7 +198,7 @@ public sealed unsafe class GameWindow : IDisposable
         }
         else if (!_isTidy && now > _nextPicture + Rest)
         {
-            Memory.TidyUp();
+            Task.Run(Memory.TidyUp).Forget();
             _isTidy = true;
         }
     }

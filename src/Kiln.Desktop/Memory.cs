@@ -14,8 +14,8 @@ public static partial class Memory
     private static long _tidySize;
 
     /// <summary>
-    /// Lets the system have the memory of a picture back as soon as that is gone. Left alone, the C library of Linux keeps
-    /// most of it: a hundred levels then fill 390 MB instead of 300. To be called before there are other threads.
+    /// Lets the system have the memory of a picture back as soon as that is gone: left alone, the C library of Linux keeps
+    /// most of it. To be called before there are other threads.
     /// </summary>
     public static void GiveBackPictures() => AskLibrary(static () =>
     {
@@ -23,7 +23,7 @@ public static partial class Memory
         SetOption(ArenaMax, 2);
     });
 
-    /// <summary>Loading, and every few levels, leave more behind than the game needs. Takes as long as a few frames.</summary>
+    /// <summary>Loading, and each level, leave more behind than the game needs. Another thread should do it: it takes a few frames.</summary>
     public static void TidyUp()
     {
         if (Environment.WorkingSet - _tidySize < MuchLitter)

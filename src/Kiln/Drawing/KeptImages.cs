@@ -123,15 +123,7 @@ internal sealed class KeptImage(KeptImages owner, Vector2 size, float scale, SKI
 
     public float Scale { get; } = scale;
 
-    public SKImage Image
-    {
-        get
-        {
-            _image ??= _packed!.Unpack();
-            _packed = null;
-            return _image;
-        }
-    }
+    public SKImage Image => _image ?? Unpack();
 
     public bool IsPacked => _packed is not null;
 
@@ -140,11 +132,18 @@ internal sealed class KeptImage(KeptImages owner, Vector2 size, float scale, SKI
     /// <summary>Grows with every drawing of any image.</summary>
     public long DrawnAt { get; set; }
 
-    /// <summary>Until somebody asks for it.</summary>
+    /// <summary>Until somebody needs it.</summary>
     public void Pack()
     {
         _packed ??= new PackedPixels(Image);
         Dispose();
+    }
+
+    public SKImage Unpack()
+    {
+        _image ??= _packed!.Unpack();
+        _packed = null;
+        return _image;
     }
 
     public void Dispose()

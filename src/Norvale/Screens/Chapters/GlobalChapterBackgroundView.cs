@@ -49,10 +49,16 @@ public sealed class GlobalChapterBackgroundView : BaseMonoSystem<GlobalChapterBa
             FetchCurrentTexture();
         }
         _current.SetupView(texture, texture is null ? null : TextureHandler.Instance.Blur(texture));
-        _current.BluredBackground.Prepare(1); // the next dialog will stand on it
-        (texture as LandscapeArt)?.PrepareClouds();
+        PrepareCover();
         _current.BringToFront();
         return withAnimation ? FadeIn(_current, old, duration) : null;
+    }
+
+    /// <summary>A dialog will soon stand on the soft copy, and clouds may follow.</summary>
+    public void PrepareCover()
+    {
+        _current!.BluredBackground.Prepare(1);
+        (_current.Background.Art as LandscapeArt)?.PrepareClouds();
     }
 
     public void SetBlur(float intensity) => _current!.SetBlur(intensity);

@@ -24,6 +24,7 @@ public sealed partial class GameScreenController
     /// <summary>Letters and hints that are still on their way arrive first. Whatever fails here, the player can go on.</summary>
     private async Task FinishGame()
     {
+        Guard.Run(GlobalChapterBackgroundView.Instance, static scenery => scenery.PrepareCover());
         await Wait.RealSeconds(FinishDelay);
         await Wait.Frame();
         await Task.WhenAny(
