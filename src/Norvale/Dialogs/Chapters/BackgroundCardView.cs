@@ -14,11 +14,7 @@ public sealed class BackgroundCardView : StagePrint
     /// <summary>There is a picture to show.</summary>
     public bool IsCardInActiveState { get; private set; }
 
-    public void SetImage(Art picture)
-    {
-        (Photo.Art, IsCardInActiveState) = (picture, true);
-        picture.PrepareSoon(Host.Current.Stage.Size, 1); // the screen behind the dialog will soon show it
-    }
+    public void SetImage(Art picture) => (Photo.Art, IsCardInActiveState) = (picture, true);
 
     public void SetNotLoadedBackgroundState() => (IsCardInActiveState, Active) = (false, false);
 
@@ -27,7 +23,8 @@ public sealed class BackgroundCardView : StagePrint
     {
         Vector2 begin = bar.ToWorld(new Vector2(bar.Bounds.Max.X, bar.Bounds.Center.Y));
         float full = 1.1f * MathF.Max(Host.Current.Stage.Size.X / Size.X, Host.Current.Stage.Size.Y / Size.Y);
-        Photo.Prepare(1, 2); // while the bar still fills
+        Prepare(1, 2); // while the bar still fills
+        Photo.Art?.PrepareSoon(Host.Current.Stage.Size, 1); // the screen behind the dialog will soon show it
         NewChapterBackgroundDialog.Frame.PrepareSoon(Host.Current.Stage.Size, 1);
         return new Sequence()
             .Then(() => (Active, Alpha, Scale, WorldPosition) = (true, 1, Vector2.Zero, begin))
