@@ -85,12 +85,21 @@ public class Trail : Graphic
                 canvas.DrawCircle(to.X, to.Y, Width / 2, paint);
                 continue;
             }
-            Vector2 sideBefore = i > 0 && _steps[i - 1].To == step.From ? side : Across(to - from);
+            bool begins = i == 0 || _steps[i - 1].To != step.From;
+            Vector2 sideBefore = begins ? Across(to - from) : side;
             Vector2 next = i + 1 < _steps.Count && _steps[i + 1].From == step.To ? Vector2.Transform(_steps[i + 1].To, toLocal) : to;
             side = Across(Vector2.Normalize(to - from) + (next == to ? Vector2.Zero : Vector2.Normalize(next - to)));
             piece.AddPoly([Point(from + sideBefore), Point(to + side), Point(to - side), Point(from - sideBefore)], close: true);
             using SKPath shape = piece.Detach();
             canvas.DrawPath(shape, paint);
+            if (begins)
+            {
+                RoundOff(canvas, from, sideBefore, paint);
+            }
+            if (next == to)
+            {
+                RoundOff(canvas, to, -side, paint);
+            }
         }
         canvas.RestoreToCount(before);
 
@@ -99,6 +108,13 @@ public class Trail : Graphic
 
     /// <summary>From the middle of the line to its edge. Where it turns, both pieces take that of the way between theirs.</summary>
     private Vector2 Across(Vector2 way) => way == Vector2.Zero ? way : Vector2.Normalize(new Vector2(-way.Y, way.X)) * (Width / 2);
+
+    /// <summary>Half a disc at an end of the line, clockwise from that side.</summary>
+    private void RoundOff(SKCanvas canvas, Vector2 end, Vector2 side, SKPaint paint)
+    {
+        SKRect disc = SKRect.Create(end.X - Width / 2, end.Y - Width / 2, Width, Width);
+        canvas.DrawArc(disc, MathF.Atan2(side.Y, side.X) * 180 / MathF.PI, 180, useCenter: true, paint);
+    }
 
     /// <summary>A layer as large as the window, for each letter that flies, would cost more than everything else in the frame.</summary>
     private Box FindBounds(in Matrix3x2 toLocal)

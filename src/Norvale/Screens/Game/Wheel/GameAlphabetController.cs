@@ -35,6 +35,7 @@ public sealed class GameAlphabetController : Node, IGameCharacterListener
             new Picture(Plates.Wheel) { Anchor = Anchor.Fill },
             CharacterController,
             _uiPathDrawer,
+            TutorialCursor.Trail,
             _characterContainer,
             TutorialCursor,
             ComboController);

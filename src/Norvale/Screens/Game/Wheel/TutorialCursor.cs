@@ -14,16 +14,18 @@ public sealed class TutorialCursor : Node
 
     /// <summary>The fingertip is at the node's place.</summary>
     private readonly Picture _cursorImage = new(Assets.Icon("hand", 128)) { Position = new Vector2(30, -52) };
-    private readonly Trail _trail = new() { Color = Theme.White, Width = 16, Lifetime = 1.2f, Active = false };
     private Sequence? _animation;
 
     public TutorialCursor()
     {
         Active = false;
-        Add(_trail, _cursorImage);
+        Add(_cursorImage);
     }
 
-    public void Initialize() => Active = _trail.Active = false;
+    /// <summary>Where the fingertip has been. It belongs under the letters.</summary>
+    public Trail Trail { get; } = new() { Color = Theme.White, Width = 16, Lifetime = 1.2f, Active = false };
+
+    public void Initialize() => Active = Trail.Active = false;
 
     /// <summary>Leads the hand from where it is through the points, again and again.</summary>
     public void DoPath(Vector2[] path, float duration, bool withTrail, bool darkTrail, int loops, Ease ease)
@@ -39,8 +41,8 @@ public sealed class TutorialCursor : Node
             .Then(_cursorImage.FadeTo(0, FadeTime));
         if (withTrail)
         {
-            _trail.Aging = darkTrail ? DarkTrail : LightTrail;
-            _trail.Active = _trail.IsEmitting = true;
+            Trail.Aging = darkTrail ? DarkTrail : LightTrail;
+            Trail.Active = Trail.IsEmitting = true;
             _animation.Then(ReloadTrail);
         }
         _animation.Repeat(loops);
@@ -53,10 +55,12 @@ public sealed class TutorialCursor : Node
         Initialize();
     }
 
+    protected override void OnLateFrame(float seconds) => Trail.WorldPosition = WorldPosition;
+
     /// <summary>The next round begins without a line from the end to the start.</summary>
     private void ReloadTrail()
     {
-        _trail.IsEmitting = false;
-        Tween.DelayedCall(TrailPause, () => _trail.IsEmitting = true, ignoresTimeScale: true);
+        Trail.IsEmitting = false;
+        Tween.DelayedCall(TrailPause, () => Trail.IsEmitting = true, ignoresTimeScale: true);
     }
 }
