@@ -14,7 +14,7 @@ public sealed unsafe class GameWindow : IDisposable
     private const ulong ShortBreak = 200_000;
 
     /// <summary>Nothing has moved for so long that nobody sees a frame come late.</summary>
-    private const ulong Rest = 1_000_000_000;
+    private const ulong Rest = 500_000_000;
 
     private const float MinimumWidth = 270, MinimumHeight = 480;
 
