@@ -65,6 +65,20 @@ public sealed class GameScreenTests
         Assert.Empty(Screen.CurrentWordController.Characters);
     }
 
+    [Theory]
+    [InlineData("south")]
+    [InlineData("thou")] // a bonus word
+    public void LettersLeaveTheStripFromWhereTheyStood(string word)
+    {
+        using StartedGame game = StartedGame.AtLevel(40, static () => Levels.MakeSouth(40));
+        new Player(game.Host).Trace(word);
+        CurrentWordCharacterController[] letters = [.. Screen.CurrentWordController.Characters];
+        Vector2[] places = [.. letters.Select(static letter => letter.WorldPosition)];
+        game.Host.Release();
+        game.Host.Step();
+        Assert.All(letters.Zip(places), static letter => Assert.Equal(0, Vector2.Distance(letter.First.WorldPosition, letter.Second), 0.05));
+    }
+
     [Fact]
     public void EveryWordIsAnswered()
     {

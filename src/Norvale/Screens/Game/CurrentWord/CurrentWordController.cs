@@ -69,10 +69,10 @@ public sealed class CurrentWordController : Node
     public void AcceptWordAnimation(IReadOnlyList<CrosswordCharacterController> cells, Action onCharacterFound, Action onWordDelivered)
     {
         float flightTime = 0;
+        LiftCharacters();
         for (int i = 0; i < Characters.Count; i++)
         {
             (CurrentWordCharacterController character, CrosswordCharacterController cell) = (Characters[i], cells[i]);
-            Pool.AddInPlace(character);
             Sequence flight = character.PlayAcceptAnimation(cell, AcceptTime);
             flightTime = MathF.Max(flightTime, flight.Duration);
             new Sequence().Then(flight).Then(() =>
@@ -90,14 +90,25 @@ public sealed class CurrentWordController : Node
     public Tween CollectBonusWord(Node target, Action onCompleteAction)
     {
         Sequence flight = new Sequence().WhenCompleted(onCompleteAction);
+        LiftCharacters();
         for (int i = 0; i < Characters.Count; i++)
         {
             CurrentWordCharacterController character = Characters[i];
-            Pool.AddInPlace(character);
             flight.At(i * CollectStep, character.PlayCollectAnimation(target, CollectTime).WhenCompleted(() => Pool.ReleasePoolItem(character)));
         }
         Empty(0);
         return flight;
+    }
+
+    /// <summary>Off the strip, which would move the rest together as soon as one letter has left.</summary>
+    private void LiftCharacters()
+    {
+        Vector2[] places = [.. Characters.Select(static character => character.WorldPosition)];
+        for (int i = 0; i < places.Length; i++)
+        {
+            Pool.AddInPlace(Characters[i]);
+            Characters[i].WorldPosition = places[i];
+        }
     }
 
     /// <summary>The letters themselves may still be on their way.</summary>
