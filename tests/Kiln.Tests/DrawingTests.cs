@@ -37,6 +37,20 @@ public sealed class DrawingTests
     }
 
     [Fact]
+    public void AReflectionShowsInTheOldPlaceWhatFadesElsewhere()
+    {
+        using HeadlessHost host = new();
+        Node original = new Picture(Pixels.Plain(SKColors.Orange)) { Size = new Vector2(10), Position = new Vector2(50, 20), Scale = new Vector2(2) };
+        Node home = new() { Position = new Vector2(100, 0), Children = { original } };
+        Node elsewhere = new() { Alpha = 0, Scale = new Vector2(3) };
+        host.Stage.Add(home, elsewhere);
+        home.Add(new Reflection(original));
+        elsewhere.Add(original);
+        host.Step();
+        Assert.Equal(new SKRectI(500, 610, 520, 630), host.FindInk());
+    }
+
+    [Fact]
     public void ADamagedPictureIsReportedOnceAndShowsNothing()
     {
         string path = Path.GetTempFileName();

@@ -16,6 +16,9 @@ public sealed class BackgroundCombineView : CombineView
 
     private readonly Picture _rays = new(Rays) { Size = new Vector2(2 * RaysRadius) };
     private readonly Node _viewToTutorialContainer = new() { Anchor = Anchor.Fill };
+
+    /// <summary>In the element's old place: the element itself fades with this view, and would seem to go away.</summary>
+    private Reflection? _reflection;
     private Node? _memberParentTransform;
     private int _childIndexInParentTransform;
     private Vector2 _memberPosition;
@@ -47,6 +50,9 @@ public sealed class BackgroundCombineView : CombineView
         if (_rays.Active)
         {
             (_memberParentTransform, _childIndexInParentTransform, _memberPosition) = (member.Parent, member.SiblingIndex, member.Position);
+            _reflection = new Reflection(member);
+            member.Parent?.Add(_reflection);
+            _reflection.SiblingIndex = _childIndexInParentTransform;
             _viewToTutorialContainer.AddInPlace(member);
             if (ScreensRouter.Instance.CurrentScreen == AppScreenType.Game)
             {
@@ -70,6 +76,8 @@ public sealed class BackgroundCombineView : CombineView
     public override void HideCallback()
     {
         TutorialsController.Instance.FullScreenTutorialIsActive = false;
+        _reflection?.Destroy();
+        _reflection = null;
         if (_memberParentTransform is { IsDestroyed: false } parent)
         {
             foreach (Node member in _viewToTutorialContainer.Children.ToArray())
