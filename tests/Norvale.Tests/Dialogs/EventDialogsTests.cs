@@ -46,6 +46,19 @@ public sealed class EventDialogsTests
     }
 
     [Fact]
+    public void APressShowsTheWholeExplanationAtOnce()
+    {
+        using StartedGame game = Start(Monday.AddHours(9));
+        game.PlayLevel();
+        SimpleEventsTutorialDialogControllerBase tutorial = Await<SimpleEventsTutorialDialogControllerBase>(game);
+        game.Host.StepFor(0.5f);
+        game.Host.Tap(tutorial);
+        game.Host.Step(2);
+        Assert.True(tutorial.TakesInput);
+        Assert.All(tutorial.FindAll<SimpleEventsTutorialStep>(), static step => Assert.Equal(1, step.Alpha));
+    }
+
+    [Fact]
     public void ANewEventPresentsItselfOnce()
     {
         using StartedGame game = StartNew(Monday.AddHours(9));

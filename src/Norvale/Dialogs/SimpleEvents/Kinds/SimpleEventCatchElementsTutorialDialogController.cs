@@ -25,7 +25,8 @@ public sealed class SimpleEventCatchElementsTutorialDialogController() : SimpleE
             .Take(ShownColors)
             .Select(Plates.EventCell)
             .Reverse()];
-        Steps[0].Show(SimpleEventsTutorialStep.LetterCell("S"), SimpleEventsTutorialStep.IconCell(plates[0], element), SimpleEventsTutorialStep.LetterCell("A"));
+        // Letters that look the same in every alphabet of the game.
+        Steps[0].Show(SimpleEventsTutorialStep.LetterCell("K"), SimpleEventsTutorialStep.IconCell(plates[0], element), SimpleEventsTutorialStep.LetterCell("T"));
         Steps[1].Show([.. plates.Select(plate => SimpleEventsTutorialStep.IconCell(plate, element))]);
     }
 }

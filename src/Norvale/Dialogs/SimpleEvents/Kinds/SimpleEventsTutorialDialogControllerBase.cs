@@ -13,6 +13,7 @@ public abstract class SimpleEventsTutorialDialogControllerBase : CardDialogContr
     private const float ShowDelay = 1, ShowTime = 1, ShowPause = 0.1f;
 
     private readonly SimpleEventsDummyRoundIconView _eventIcon = new();
+    private readonly HurryArea _hurryArea = new();
     private readonly Node[] _tutorialElementsShowAnimationSequence;
     private readonly Node[] _lastTutorialElementsToShowInAnimationSequenceSynchronously;
     private bool _isRevealed;
@@ -32,6 +33,7 @@ public abstract class SimpleEventsTutorialDialogControllerBase : CardDialogContr
         steps.Add([.. Steps]);
         Card = DialogCard.WithRibbon("", _eventIcon);
         Card.Add(title, steps, gifts, continueButton);
+        AddBehindCard(_hurryArea);
         _tutorialElementsShowAnimationSequence = [.. Steps, continueButton];
         _lastTutorialElementsToShowInAnimationSequenceSynchronously = [gifts];
     }
@@ -99,6 +101,6 @@ public abstract class SimpleEventsTutorialDialogControllerBase : CardDialogContr
         {
             reveal.With(element.FadeTo(1, ShowTime));
         }
-        reveal.Then(() => SetInteractable(true));
+        _hurryArea.Show = reveal.Then(() => SetInteractable(true));
     }
 }

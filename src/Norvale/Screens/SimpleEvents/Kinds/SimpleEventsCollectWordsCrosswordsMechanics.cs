@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kiln;
 using Norvale.Data;
 using Norvale.GameLogicModules;
 using Norvale.RemoteConfig;
@@ -16,6 +17,9 @@ public sealed class SimpleEventsCollectWordsCrosswordsMechanics(
     private readonly SimpleEventsCollectWordsEventTaskComponent? _eventTaskComponent =
         logicModule.Info.ActivatedEvenData?.EventInfo.EventTaskComponents.GetComponent<SimpleEventsCollectWordsEventTaskComponent>();
 
+    /// <summary>A hint is on its way to a cell.</summary>
+    private Tween? _awaitedHint;
+
     public override CrosswordMechanics CrosswordMechanics => CrosswordMechanics.SimpleEventCollectWords;
 
     public override bool IsAvailable =>
@@ -23,16 +27,35 @@ public sealed class SimpleEventsCollectWordsCrosswordsMechanics(
 
     public override bool ExistsAtLevel => true;
 
+    public override void OnCharacterHinted(CrosswordCharacterController cell, Tween hintAnimation)
+    {
+        _awaitedHint = hintAnimation;
+        hintAnimation.Started += () => _awaitedHint = _awaitedHint == hintAnimation ? null : _awaitedHint;
+    }
+
+    /// <summary>A word counts as found when the plane with its last letter takes off; it shows when that has landed.</summary>
     public override void OnWordFound(WordInfo word, bool fromHint)
+    {
+        if (fromHint && _awaitedHint is { IsOver: false } hint)
+        {
+            hint.Started += () => ShowOn(word);
+        }
+        else
+        {
+            ShowOn(word);
+        }
+    }
+
+    public override void OnBonusWordFound(string word) => Show(bonusWordsView, bonusWordsView.CollectBonusWordsTargetRect.WorldCenter, Vector2.UnitY, 1);
+
+    private void ShowOn(WordInfo word)
     {
         List<CrosswordCharacterController> cells = CrosswordController.GetWordCharacterControllers(word);
         WordInfo.GetPointInfoForWord(cells, out Vector2 point, out Direction direction, out _, 0.5f, Direction.Up);
         Show(CrosswordController.GameScreenController, point, direction.GetVector2(), SimpleEventsCounterLabel.ScaleFor(cells[0]));
     }
 
-    public override void OnBonusWordFound(string word) => Show(bonusWordsView, bonusWordsView.CollectBonusWordsTargetRect.WorldCenter, Vector2.UnitY, 1);
-
-    private void Show(Kiln.Node parent, Vector2 point, Vector2 direction, float scale)
+    private void Show(Node parent, Vector2 point, Vector2 direction, float scale)
     {
         // The event may have ended since the level began.
         if (logicModule.Info.ActivatedEvenData == _cachedActivatedEventData)
