@@ -14,8 +14,8 @@ internal sealed class KeptImages
     /// <summary>In a very large window a screen needs more than that: a few pictures as large as itself.</summary>
     private const int MostOfTheLargest = 10;
 
-    /// <summary>At rest. It is enough for what the next levels show.</summary>
-    private const long PackedBudget = 12 << 20;
+    /// <summary>How little of that the packed ones may take. It is enough for what the next levels show.</summary>
+    private const int PackedPart = 4;
 
     /// <summary>Bytes. A smaller image is sooner painted than unpacked.</summary>
     private const long SmallestPacked = 64 << 10;
@@ -24,6 +24,8 @@ internal sealed class KeptImages
     private static long _now, _pictureBegan;
 
     private readonly List<KeptImage> _images = [];
+
+    private static long MostBytes => Math.Max(Budget, MostOfTheLargest * OfAll.Select(static kept => kept.Bytes).DefaultIfEmpty().Max());
 
     /// <summary>The one that bears stretching best.</summary>
     public KeptImage? Largest => _images.MaxBy(static kept => kept.Scale * kept.Size.X);
@@ -48,7 +50,7 @@ internal sealed class KeptImages
         lock (OfAll)
         {
             OfAll.Add(added);
-            RemoveOldest(OfAll, Math.Max(Budget, MostOfTheLargest * OfAll.Max(static kept => kept.Bytes)));
+            RemoveOldest(OfAll, MostBytes);
         }
         return added;
     }
@@ -65,7 +67,7 @@ internal sealed class KeptImages
             {
                 TryUse(idle, idle.Bytes < SmallestPacked ? Remove : static image => image.Pack());
             }
-            RemoveOldest(OfAll.Where(static kept => kept.IsPacked), PackedBudget);
+            RemoveOldest(OfAll.Where(static kept => kept.IsPacked), MostBytes / PackedPart);
         }
     }
 
