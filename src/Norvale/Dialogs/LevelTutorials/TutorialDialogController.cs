@@ -22,6 +22,7 @@ public sealed class TutorialDialogController : BaseDialogController
     };
 
     private readonly TutorialContinueButton _continueButton = new();
+    private readonly Node _message;
 
     public TutorialDialogController()
     {
@@ -29,7 +30,7 @@ public sealed class TutorialDialogController : BaseDialogController
         Scrim scrim = new Scrim().FadingIn();
         scrim.Clicked += CloseDialog;
         _continueButton.Clicked += CloseDialog;
-        Add(scrim, _bubbleRect, _continueButton);
+        Add(scrim, _message = new Node { Anchor = Anchor.Fill, Children = { _bubbleRect, _continueButton } });
     }
 
     public override object GetKey() => DialogType.Tutorial;
@@ -37,7 +38,7 @@ public sealed class TutorialDialogController : BaseDialogController
     public override void InitializePoolItem()
     {
         base.InitializePoolItem();
-        _continueButton.Active = false;
+        (_continueButton.Active, _message.Alpha) = (false, 1);
     }
 
     public void InitializeDialog(string text) => _bubbleRect.Text.Text = text;
@@ -61,5 +62,11 @@ public sealed class TutorialDialogController : BaseDialogController
         _bubbleRect.Text.Alpha = 0; // it has no room yet
         _bubbleRect.Text.FadeTo(1, GrowTime).After(GrowTime);
         return base.PlayShowDialogAnimation(onShowComplete);
+    }
+
+    protected override Tween? PlayCloseDialogAnimation(Action onCloseComplete)
+    {
+        _message.FadeTo(0, Theme.ScrimTime);
+        return base.PlayCloseDialogAnimation(onCloseComplete);
     }
 }
