@@ -90,13 +90,15 @@ public sealed class GameScreenView : Node
     private Node MakeHeader()
     {
         _levelNumber.Pivot = new Vector2(0, 0.5f);
+        // One line, as far as the dictionary.
+        (_levelNumber.Caption.MaxWidth, _levelNumber.Caption.Style) = (138, _levelNumber.Caption.Style with { ShrinksTo = 0.5f });
         CoinsView coins = new() { AnalyticParameterShopOpenSource = "game_screen_coins_button" };
         return new Node
         {
             Anchor = Anchor.Top,
             Children =
             {
-                Below(BackButton, -300), Below(_levelNumber, -248), Below(DictionaryButton, -16), Below(coins, 140), Below(new SettingsButtonView(), 300),
+                Below(BackButton, -300), Below(_levelNumber, -248), Below(DictionaryButton, -20), Below(coins, 140), Below(new SettingsButtonView(), 300),
             },
         };
     }
