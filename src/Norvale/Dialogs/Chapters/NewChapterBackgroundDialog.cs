@@ -44,6 +44,7 @@ public sealed class NewChapterBackgroundDialog : BaseDialogController
             Anchor = Anchor.Bottom,
             Position = new Vector2(0, 328),
             Size = new Vector2(600, 192),
+            FadesAsOne = true,
             Children = { _guide, _message },
         };
         (_continueButton.Anchor, _continueButton.Position, _continueButton.Size) = (Anchor.Bottom, new Vector2(0, 130), new Vector2(440, 132));

@@ -19,7 +19,7 @@ public class DialogCard : Column
     public DialogCard(string title = "")
     {
         Size = new Vector2(Theme.DialogWidth, Free);
-        Padding = new Insets(52, 52, TitleHeight, 60);
+        (Padding, FadesAsOne) = (new Insets(52, 52, TitleHeight, 60), true);
         Title = new Label(Texts.Title, title) { Position = new Vector2(0, -74), MaxWidth = 360 };
         _top.Add(Title);
         Add(new Picture(Plates.Dialog) { Anchor = Anchor.Fill }, _top);

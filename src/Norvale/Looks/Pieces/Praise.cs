@@ -20,7 +20,7 @@ public class Praise : Row
 
     public Praise()
     {
-        (Rotation, LeastSize, Padding) = (3, new Vector2(0, 84), new Insets(52, 52, 0, 8));
+        (Rotation, LeastSize, Padding, FadesAsOne) = (3, new Vector2(0, 84), new Insets(52, 52, 0, 8), true);
         _stars = new Node { Anchor = Anchor.Fill, Children = { Star(Anchor.TopLeft, 14), Star(Anchor.TopRight, -12) } };
         Add(_cloth, Caption, _stars);
         Show("", 0);

@@ -13,7 +13,7 @@ public class SpeechBubble : Column
 
     public SpeechBubble(string text, string guide = "guide")
     {
-        (Padding, Spacing) = (new Insets(52, 52, 42, 48), 42);
+        (Padding, Spacing, FadesAsOne) = (new Insets(52, 52, 42, 48), 42, true);
         (Size, LeastSize) = (new Vector2(Theme.DialogWidth, Free), new Vector2(0, 152));
         Guide = new Picture(Assets.Icon(guide, GuideSize));
         Text = new Label(Texts.Speech, text);
