@@ -22,7 +22,7 @@ public sealed class CoinsView : Counter, ICollectItemVfxTarget
         {
             Clicked += OpenShop;
         }
-        Traits.Add(new CollectItemVfxAnchor(PlayerItem.Coins) { Priority = anchorPriority });
+        Traits.Add(new CollectItemVfxAnchor(PlayerItem.Coins) { Priority = anchorPriority, LandingPlace = Target });
     }
 
     /// <summary>Where the shop was opened, in analytics.</summary>
