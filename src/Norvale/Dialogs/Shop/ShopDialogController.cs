@@ -44,7 +44,7 @@ public sealed class ShopDialogController : BaseDialogController
                         Children = { new CoinsView(anchorPriority: -2, leadsToShop: false) { Position = new Vector2(-228, -52), AnalyticParameterShopOpenSource = "" }, sign, close },
                     },
                 },
-            });
+            }.FadingIn());
     }
 
     public override object GetKey() => DialogType.Shop;

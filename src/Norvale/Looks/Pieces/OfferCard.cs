@@ -14,7 +14,7 @@ public class OfferCard : Picture
     public OfferCard(string title, Row items, PushButton price, OldPrice oldPrice) : base(Plates.Dialog)
     {
         bool isLarge = _isLarge = items.Children.Count > MostBesidePrice;
-        Size = new Vector2(Width, isLarge ? 304 : 208);
+        Size = new Vector2(Width, isLarge ? 304 : 216);
         Floor = new Picture { Anchor = Anchor.Fill, UpperRightOffset = new Vector2(0, -HeaderHeight) };
         Title = new Label(Texts.Row, title);
         Header = new Row { Spacing = 18, Children = { Title } };
