@@ -9,6 +9,7 @@ namespace Norvale.Dialogs;
 public abstract class OverlayCard : Node
 {
     private readonly DialogCardAnimation _entrance = new();
+    private readonly SceneryCover _cover = new();
 
     protected OverlayCard(int layer) => (Anchor, Layer) = (Anchor.Fill, layer);
 
@@ -19,7 +20,7 @@ public abstract class OverlayCard : Node
         {
             field = value;
             value.Traits.Add(_entrance);
-            Add(new SceneryCover(), value);
+            Add(_cover, value);
         }
     } = null!;
 
@@ -30,6 +31,18 @@ public abstract class OverlayCard : Node
         Active = true;
     }
 
+    /// <summary>It is over at once. What still shows only fades.</summary>
+    public void Leave()
+    {
+        Node rest = new() { Anchor = Anchor.Fill, Layer = Layer, TakesInput = false };
+        Host.Current.Scenes.Kept.Add(rest);
+        rest.Add([.. Children]);
+        Destroy();
+        Tween fade = rest.FadeTo(0, Theme.DialogCloseTime);
+        fade.IgnoresTimeScale = true;
+        fade.Ended += rest.Destroy;
+    }
+
     protected override void OnEnabled()
     {
         // Its buttons may come up right below a double click that was meant for what it covers.
@@ -38,6 +51,8 @@ public abstract class OverlayCard : Node
         Tween entrance = _entrance.GetTweenAnimation();
         entrance.IgnoresTimeScale = true;
         entrance.Ended += () => Card.TakesInput = null;
+        _cover.Alpha = 0;
+        _cover.FadeTo(1, Theme.ScrimTime).IgnoresTimeScale = true;
         Host.Current.Keyboard.BackPressed += OnBackPressed;
     }
 

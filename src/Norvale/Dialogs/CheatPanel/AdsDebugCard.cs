@@ -17,7 +17,7 @@ public sealed class AdsDebugCard : OverlayCard
             placements.Add(new Label(Texts.Caption, $"{placement.Placement} ({placement.AdType}): {(placement.CanShow ? "готова" : "не сейчас")}") { MaxWidth = Theme.ContentWidth });
         }
         PushButton close = Buttons.Close();
-        close.Clicked += Destroy;
+        close.Clicked += Leave;
         Card = new DialogCard("Реклама")
         {
             CloseButton = close,

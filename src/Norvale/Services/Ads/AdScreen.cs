@@ -13,7 +13,7 @@ public sealed class AdScreen : IAdScreen
         AdBreakCard card = new(isRewarded);
         card.Open();
         bool isWatched = await card.Done;
-        card.Destroy();
+        card.Leave();
         return isWatched;
     }
 

@@ -24,6 +24,6 @@ public sealed class ConsentForm : OverlayCard
         ConsentForm form = new();
         form.Open();
         await form._closed.Task;
-        form.Destroy();
+        form.Leave();
     }
 }

@@ -15,7 +15,7 @@ public sealed class StoreScreen : IStoreScreen
         PurchaseCard card = new(bundle);
         card.Open();
         bool isAgreed = await card.Done;
-        card.Destroy();
+        card.Leave();
         return isAgreed ? null : PurchaseFailureReason.UserCancelled;
     }
 }
