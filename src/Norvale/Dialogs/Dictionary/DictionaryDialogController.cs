@@ -12,7 +12,10 @@ namespace Norvale.Dialogs;
 /// <summary>The words that the player has found, the newest first.</summary>
 public sealed class DictionaryDialogController : CardDialogController
 {
-    private const float ListHeight = 880;
+    /// <summary>The list cuts off what stands out, and the words cast shadows.</summary>
+    private const float ShadowRoom = 24;
+
+    private static readonly Vector2 ListSize = new(Theme.ContentWidth, 880);
 
     private readonly Column _infoMessage;
     private readonly Grid _wordsListContent = new() { Columns = 2, CellSize = new Vector2(252, 72), Spacing = 16, Padding = new Insets(0, 0, 4, 24) };
@@ -26,10 +29,10 @@ public sealed class DictionaryDialogController : CardDialogController
             Spacing = 20,
             Children = { new Picture(Assets.Icon("guide", 200)), new Label(Texts.Body).Saying(LocalizationKeys.GameScreenDictionaryInfoKey) },
         };
-        _scrollRect = new ScrollView { Size = new Vector2(Theme.ContentWidth, ListHeight), Content = _wordsListContent, FadeLength = 100 };
+        _scrollRect = new ScrollView { Size = ListSize + new Vector2(2 * ShadowRoom, 0), Content = _wordsListContent, FadeLength = 100 };
         ScrollBar bar = Bars.Scroll(_scrollRect);
         bar.Position = new Vector2(18, 0);
-        Card = new DialogCard { CloseButton = Buttons.Close(), Children = { _infoMessage, new Node { Size = _scrollRect.Size, Children = { _scrollRect, bar } } } };
+        Card = new DialogCard { CloseButton = Buttons.Close(), Children = { _infoMessage, new Node { Size = ListSize, Children = { _scrollRect, bar } } } };
         Card.Title.Saying(LocalizationKeys.GameScreenDictionaryTitleKey);
         ShowSound = AudioActionType.DialogDictionaryOpen;
     }

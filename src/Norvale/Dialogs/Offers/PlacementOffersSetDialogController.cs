@@ -50,7 +50,7 @@ public class PlacementOffersSetDialogController : PlacementOffersSetDialogContro
             {
                 Anchor = Anchor.Top,
                 Children = { new CoinsView(anchorPriority: -3, leadsToShop: false) { Position = new Vector2(-244, -64), AnalyticParameterShopOpenSource = "" }, _closeButton },
-            });
+            }.FadingIn());
     }
 
     public override object GetKey() => DialogType.OffersSet;

@@ -14,7 +14,7 @@ public class OfferCard : Picture
     public OfferCard(string title, Row items, PushButton price, OldPrice oldPrice) : base(Plates.Dialog)
     {
         bool isLarge = _isLarge = items.Children.Count > MostBesidePrice;
-        Size = new Vector2(Width, isLarge ? 304 : 216);
+        Size = new Vector2(Width, isLarge ? 312 : 216);
         Floor = new Picture { Anchor = Anchor.Fill, UpperRightOffset = new Vector2(0, -HeaderHeight) };
         Title = new Label(Texts.Row, title);
         Header = new Row { Spacing = 18, Children = { Title } };
@@ -27,8 +27,8 @@ public class OfferCard : Picture
             Floor,
             Place(Header, Anchor.TopLeft, new Vector2(Side, -52)),
             Place(items, Anchor.TopLeft, new Vector2(Side, -136)),
-            Place(Note, isLarge ? Anchor.BottomLeft : Anchor.TopRight, isLarge ? new Vector2(Side, 56) : new Vector2(-Side, -52)),
-            Place(footer, Anchor.BottomRight, new Vector2(-Side, 56)));
+            Place(Note, isLarge ? Anchor.BottomLeft : Anchor.TopRight, isLarge ? new Vector2(Side, 64) : new Vector2(-Side, -52)),
+            Place(footer, isLarge ? Anchor.BottomRight : Anchor.TopRight, new Vector2(-Side, isLarge ? 64 : -136)));
     }
 
     /// <summary>Below the title, behind everything else.</summary>
