@@ -17,7 +17,7 @@ public class PlacementOffersSetView : ShopItemPoolItemBase
     private readonly Node _content;
     private Action<bool, Tween?>? _onOfferSuccessPurchaseAction;
 
-    public PlacementOffersSetView() : this(new OffersSetHead(), new Column { Spacing = 40 })
+    public PlacementOffersSetView() : this(new OffersSetHead(), new Column { Spacing = 32 })
     {
     }
 

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Data;
+using Norvale.Looks;
 using Norvale.Modules;
 using Norvale.RemoteConfig;
 using Norvale.Services.Purchases;
@@ -64,6 +65,11 @@ public abstract class ShopItemPoolItemBase : BasePoolItem
         }
     }
 
-    /// <summary>Makes the entry as large as what it shows.</summary>
-    protected void TakeSizeOf(Node content) => Size = PreferredSize = content.Size;
+    /// <summary>Makes the entry as large as what it shows, with the edge that stands out below a card.</summary>
+    protected void TakeSizeOf(Node content)
+    {
+        float edge = content is OfferCard ? AirmailArt.EdgeHeight : 0;
+        content.Position = new Vector2(0, edge / 2);
+        Size = PreferredSize = content.Size + new Vector2(0, edge);
+    }
 }

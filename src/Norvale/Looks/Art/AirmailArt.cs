@@ -9,7 +9,10 @@ public sealed class AirmailArt : Art
 {
     public const float Border = 12;
 
-    private const float Radius = Theme.LargeRadius, EdgeHeight = 8, StripeWidth = 26;
+    /// <summary>Of the paper's lower edge, which stands out below.</summary>
+    public const float EdgeHeight = 8;
+
+    private const float Radius = Theme.LargeRadius, StripeWidth = 26;
 
     private static readonly PlateArt Edge = new() { Top = Theme.PaperEdge, Radius = Radius, Shadow = Shadows.Large };
     private static readonly PlateArt Sheet = new() { Top = Theme.PaperLight, Bottom = Theme.Paper, Radius = Radius - Border + 2 };
