@@ -12,11 +12,11 @@ public class ChoiceButton : PushButton
     /// <param name="icon">What a press does: "search". Without one, the chosen one shows a tick.</param>
     public ChoiceButton(string text, string? icon = null) : base(Tone.Paper, new Vector2(252, 72), Theme.SmallRadius, 6)
     {
-        Text = new Label(Texts.Small, text) { Anchor = Anchor.Fill, Alignment = new Vector2(0, 0.5f), Margins = new Insets(24, 60, 0, 0) };
-        _mark = new Picture(Assets.Icon(icon ?? "tick", icon is null ? 40 : 30))
+        Text = new Label(Texts.Small, text) { Anchor = Anchor.Fill, Alignment = new Vector2(0, 0.5f), Margins = new Insets(24, icon is null ? 45 : 60, 0, 0) };
+        _mark = new Picture(Assets.Icon(icon ?? "tick", icon is null ? 34 : 30))
         {
             Anchor = Anchor.Right,
-            Position = new Vector2(icon is null ? -36 : -32, 0),
+            Position = new Vector2(icon is null ? -27 : -32, 0),
             Alpha = icon is null ? 1 : 0.55f,
             Active = icon is not null,
         };
