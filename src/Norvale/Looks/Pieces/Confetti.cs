@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kiln;
+using Norvale.Modules;
 
 namespace Norvale.Looks;
 
@@ -34,6 +35,7 @@ public class Confetti : Node
     {
         Anchor = Anchor.Fill;
         Add(Make(Strip, Falling), Make(Dot, Falling with { Size = 14, Rate = 7, BurstCount = 22 }));
+        this.FadingIn(); // and out again, if the dialog closes while it still falls
     }
 
     private static Particles Make(Art art, ParticleSettings settings) =>
