@@ -33,8 +33,15 @@ public static class Texts
     /// <summary>The main button and ribbons.</summary>
     public static readonly TextStyle Main = new(Bold, 52, Theme.Ink) { Boldness = Fat, LineHeight = 1.1f };
 
-    /// <summary>The word that is being traced.</summary>
-    public static readonly TextStyle Strip = new(Bold, 44, Theme.White) { Boldness = Fat, LetterSpacing = 10 / 44f };
+    /// <summary>The word that is being traced. Its rim has the color of the strip: it shows when the letters fly over light cells.</summary>
+    public static readonly TextStyle Strip = new(Bold, 44, Theme.White)
+    {
+        Boldness = Fat,
+        LetterSpacing = 10 / 44f,
+        OutlineColor = Theme.Rgb(0xEB5934),
+        OutlineWidth = 2.5f,
+    };
+
     public static readonly TextStyle Wheel = new(Bold, 64, Theme.Ink) { Boldness = Fat };
 
     /// <summary>White letters with a thick rim, on colored cloth. The rim takes the color of the cloth's edge.</summary>

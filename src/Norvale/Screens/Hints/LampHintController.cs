@@ -57,7 +57,7 @@ public sealed class LampHintController(GameScreenController gameController) : Ba
         Crossword.AddHint(cell, silence: false, fromFoundedWord: false);
         Crossword.OnCellHintedAnimation(cell, fromHint: true, simply: false);
         cell.PlayShowHintAnimation(0, animated: true);
-        VfxPool.Instance.GetPoolItem(VfxType.GameHintLamp, cell, autoRelease: true);
+        VfxPool.Instance.GetPoolItem(VfxType.GameHintLamp, cell, autoRelease: true)!.SiblingIndex = 0; // behind the letter
         onComplete?.Invoke(true, 1, Crossword.GetWordsInfoByCharacterController(cell, onlyUnguessed: true));
         AudioController.Instance.PlayAudioAction(AudioActionType.HintLighting);
     }

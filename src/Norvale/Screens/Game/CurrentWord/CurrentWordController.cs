@@ -77,7 +77,7 @@ public sealed class CurrentWordController : Node
             flightTime = MathF.Max(flightTime, flight.Duration);
             new Sequence().Then(flight).Then(() =>
             {
-                Pool.ReleasePoolItem(character);
+                Tween.DelayedCall(0, () => Pool.ReleasePoolItem(character)); // in the next frame, which opens the cell
                 onCharacterFound();
                 cell.PlayShowCharacterAnimation(0, animated: true);
             });
