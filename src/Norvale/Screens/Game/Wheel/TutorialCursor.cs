@@ -12,8 +12,8 @@ public sealed class TutorialCursor : Node
     private static readonly Gradient LightTrail = new((0, Theme.Coral), (1, Theme.Coral.Fade(0)));
     private static readonly Gradient DarkTrail = new((0, Theme.Rgb(0xA9AAB0)), (1, Theme.Rgb(0xA9AAB0, 0)));
 
-    /// <summary>The fingertip is at the node's place.</summary>
-    private readonly Picture _cursorImage = new(Assets.Icon("hand", 128)) { Position = new Vector2(30, -52) };
+    /// <summary>The fingertip covers the node's place, and with it the head of the trail.</summary>
+    private readonly Picture _cursorImage = new(Assets.Icon("hand", 128)) { Position = new Vector2(26, -42) };
     private Sequence? _animation;
 
     public TutorialCursor()
