@@ -16,6 +16,9 @@ public class Trail : Graphic
 
     public float Width { get; set; } = 16;
 
+    /// <summary>How wide its end is, in fractions of the width.</summary>
+    public float EndWidth { get; init; } = 1;
+
     /// <summary>Canvas units from one remembered place to the next.</summary>
     public float StepLength { get; set; } = 6;
 
@@ -78,7 +81,8 @@ public class Trail : Graphic
         for (int i = 0; i < _steps.Count; i++)
         {
             Step step = _steps[i];
-            paint.Color = pen.Fade(ShownColor.Times(Aging.At((float)(now - step.Time) / Lifetime)));
+            float age = (float)(now - step.Time) / Lifetime, width = Width * float.Lerp(1, EndWidth, age);
+            paint.Color = pen.Fade(ShownColor.Times(Aging.At(age)));
             Vector2 from = Vector2.Transform(step.From, toLocal), to = Vector2.Transform(step.To, toLocal);
             if (IsDotted)
             {
@@ -86,19 +90,19 @@ public class Trail : Graphic
                 continue;
             }
             bool begins = i == 0 || _steps[i - 1].To != step.From;
-            Vector2 sideBefore = begins ? Across(to - from) : side;
+            Vector2 sideBefore = begins ? Across(to - from, width) : side;
             Vector2 next = i + 1 < _steps.Count && _steps[i + 1].From == step.To ? Vector2.Transform(_steps[i + 1].To, toLocal) : to;
-            side = Across(Vector2.Normalize(to - from) + (next == to ? Vector2.Zero : Vector2.Normalize(next - to)));
+            side = Across(Vector2.Normalize(to - from) + (next == to ? Vector2.Zero : Vector2.Normalize(next - to)), width);
             piece.AddPoly([Point(from + sideBefore), Point(to + side), Point(to - side), Point(from - sideBefore)], close: true);
             using SKPath shape = piece.Detach();
             canvas.DrawPath(shape, paint);
             if (begins)
             {
-                RoundOff(canvas, from, sideBefore, paint);
+                RoundOff(canvas, from, sideBefore, width, paint);
             }
             if (next == to)
             {
-                RoundOff(canvas, to, -side, paint);
+                RoundOff(canvas, to, -side, width, paint);
             }
         }
         canvas.RestoreToCount(before);
@@ -107,12 +111,12 @@ public class Trail : Graphic
     }
 
     /// <summary>From the middle of the line to its edge. Where it turns, both pieces take that of the way between theirs.</summary>
-    private Vector2 Across(Vector2 way) => way == Vector2.Zero ? way : Vector2.Normalize(new Vector2(-way.Y, way.X)) * (Width / 2);
+    private static Vector2 Across(Vector2 way, float width) => way == Vector2.Zero ? way : Vector2.Normalize(new Vector2(-way.Y, way.X)) * (width / 2);
 
     /// <summary>Half a disc at an end of the line, clockwise from that side.</summary>
-    private void RoundOff(SKCanvas canvas, Vector2 end, Vector2 side, SKPaint paint)
+    private static void RoundOff(SKCanvas canvas, Vector2 end, Vector2 side, float width, SKPaint paint)
     {
-        SKRect disc = SKRect.Create(end.X - Width / 2, end.Y - Width / 2, Width, Width);
+        SKRect disc = SKRect.Create(end.X - width / 2, end.Y - width / 2, width, width);
         canvas.DrawArc(disc, MathF.Atan2(side.Y, side.X) * 180 / MathF.PI, 180, useCenter: true, paint);
     }
 

@@ -12,7 +12,8 @@ public sealed class GameCharacterFlyVfx : SimpleVfx
         Add(new Trail
         {
             Color = Theme.White,
-            Width = 14,
+            Width = 16,
+            EndWidth = 0.3f,
             Lifetime = 0.22f,
             Aging = new Gradient((0, Theme.White.Fade(0.55f)), (1, Theme.Sun.Fade(0))),
         });

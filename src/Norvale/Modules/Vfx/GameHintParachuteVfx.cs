@@ -20,8 +20,9 @@ public sealed class GameHintParachuteVfx : SimpleVfx
     private readonly LandingBurst _blastView = new(CrosswordCharacterController.OriginalSize);
     private readonly Trail _trailEffect = new()
     {
-        Position = LoadToMiddle,
-        Width = 0.6f * Width,
+        Position = 2 * LoadToMiddle, // its round head hides behind the canopy
+        Width = 0.7f * Width,
+        EndWidth = 0.3f,
         Aging = new Gradient((0, Theme.White.Fade(0.16f)), (1, Theme.White.Fade(0))),
     };
 
