@@ -38,7 +38,7 @@ public sealed class BurstArt : Art
         SKColor warm = Theme.Rgb(0xFFE08A);
         using SKShader glow = SKShader.CreateRadialGradient(
             centre, radius * 1.25f, [Theme.Rgb(0xFFF3C8, 0.75f), warm.Fade(0.35f), warm.Fade(0)], [0, 0.55f, 1], SKShaderTileMode.Clamp);
-        float cell = radius / CellsWide;
+        float cell = 1.2f * radius / CellsWide; // it swells as it opens
         canvas.Save();
         using SKRoundRect face = new(new SKRect(centre.X - cell, centre.Y - cell, centre.X + cell, centre.Y + cell), cell * 0.4f);
         canvas.ClipRoundRect(face, SKClipOperation.Difference, antialias: true);
