@@ -16,7 +16,7 @@ public sealed class ShopView : ScrollView
     private const int SingleRewardCount = 5, MultipleRewardCount = 1, AdditionalMaxRewardCountIfOneType = 3;
     private const float PauseBeforeDisappearing = 0.8f, FadeOutDuration = 0.5f, ScrollDuration = 0.7f;
 
-    private readonly Column _list = new() { Spacing = 20, Padding = new Insets(0, 0, 60, 60) };
+    private readonly Column _list = new() { Spacing = 20, Padding = new Insets(0, 0, 56, 24) };
     private readonly List<ShopItemPoolItemBase> _items = [];
 
     /// <summary>A sold entry is fading out.</summary>
