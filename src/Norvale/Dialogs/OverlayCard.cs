@@ -34,7 +34,7 @@ public abstract class OverlayCard : Node
     /// <summary>It is over at once. What still shows only fades.</summary>
     public void Leave()
     {
-        Node rest = new() { Anchor = Anchor.Fill, Layer = Layer, TakesInput = false };
+        Node rest = new() { Anchor = Anchor.Fill, Layer = Layer, TakesInput = false, FadesAsOne = true };
         Host.Current.Scenes.Kept.Add(rest);
         rest.Add([.. Children]);
         Destroy();

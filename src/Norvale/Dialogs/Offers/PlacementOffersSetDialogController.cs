@@ -37,6 +37,7 @@ public class PlacementOffersSetDialogController : PlacementOffersSetDialogContro
             {
                 Anchor = Anchor.Fill,
                 UpperRightOffset = new Vector2(0, -HeaderHeight),
+                FadesAsOne = true,
                 Content = new Column
                 {
                     Padding = new Insets(0, 0, 28, 60),
@@ -49,6 +50,7 @@ public class PlacementOffersSetDialogController : PlacementOffersSetDialogContro
             new Node
             {
                 Anchor = Anchor.Top,
+                FadesAsOne = true,
                 Children = { new CoinsView(anchorPriority: -3, leadsToShop: false) { Position = new Vector2(-244, -64), AnalyticParameterShopOpenSource = "" }, _closeButton },
             }.FadingIn());
     }

@@ -27,7 +27,7 @@ public sealed class ShopDialogController : BaseDialogController
         PushButton close = Buttons.Close(64);
         close.Position = new Vector2(300, -52);
         close.Clicked += CloseDialog;
-        _shopView = new ShopView { Anchor = Anchor.Fill, UpperRightOffset = new Vector2(0, -AwningHeight), Traits = { new DialogCardAnimation() } };
+        _shopView = new ShopView { Anchor = Anchor.Fill, UpperRightOffset = new Vector2(0, -AwningHeight), FadesAsOne = true, Traits = { new DialogCardAnimation() } };
         ShowSound = AudioActionType.DialogStoreShow;
         CoverScreen();
         Add(
@@ -35,6 +35,7 @@ public sealed class ShopDialogController : BaseDialogController
             new Node
             {
                 Anchor = new Anchor(new Vector2(0, 1), Vector2.One),
+                FadesAsOne = true,
                 Children =
                 {
                     new Picture(new AwningArt()) { Anchor = Anchor.Fill, LowerLeftOffset = new Vector2(0, -AwningHeight) },

@@ -16,7 +16,7 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
 
     private static readonly Vector2 FingertipPlace = new(70, -22);
 
-    private readonly WheelOfFortuneDialogView _dialogView = new() { Traits = { new SimpleFadeDialogElementAnimation { AnimationDurationScaler = Theme.DialogOpenTime } } };
+    private readonly WheelOfFortuneDialogView _dialogView = new() { FadesAsOne = true, Traits = { new SimpleFadeDialogElementAnimation { AnimationDurationScaler = Theme.DialogOpenTime } } };
     private readonly TutorialSetting _tutorialLogic;
     private readonly Vector2 _wheelPosition;
     private WheelOfFortuneSlotsData? _actualSlotsInfo;
