@@ -1,5 +1,6 @@
 using System.Numerics;
 using Kiln;
+using Norvale.Looks;
 
 namespace Norvale.Screens;
 
@@ -43,6 +44,18 @@ public sealed class RewardCounters : Node
             BaseScreenController screen = ScreensRouter.Instance.Screens[ScreensRouter.Instance.CurrentScreen];
             Cover(screen, _miles);
             Cover(screen, _coins);
+            FadeInOverDialogs();
+        }
+    }
+
+    /// <summary>The counters of a screen do not show through a dialog that has just closed, so there is nothing to cover yet.</summary>
+    private void FadeInOverDialogs()
+    {
+        Alpha = 1;
+        if (Host.Current.Stage.FindAll<SceneryCover>().Exists(cover => cover.IsLive && cover.Parent != Parent))
+        {
+            Alpha = 0;
+            this.FadeTo(1, Theme.ScrimTime);
         }
     }
 
