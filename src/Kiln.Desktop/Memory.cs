@@ -5,8 +5,13 @@ namespace Kiln.Desktop;
 /// <summary>Gives back what the program does not need, which nobody else does while it runs.</summary>
 public static partial class Memory
 {
-    private const int MmapThreshold = -3, ArenaMax = -8;
-    private const int SmallestPicture = 64 * 1024;
+    private const int TrimThreshold = -1, MmapThreshold = -3, ArenaMax = -8;
+
+    /// <summary>
+    /// Bytes: more than a layer as large as a usual window, which a fade needs in each frame. To ask the system for it every
+    /// time may take longer than the drawing.
+    /// </summary>
+    private const int Layer = 4 << 20;
 
     /// <summary>Bytes that have come since the last time. For fewer, tidying up is not worth its time.</summary>
     private const long MuchLitter = 8 << 20;
@@ -14,12 +19,13 @@ public static partial class Memory
     private static long _tidySize;
 
     /// <summary>
-    /// Lets the system have the memory of a picture back as soon as that is gone: left alone, the C library of Linux keeps
-    /// most of it. To be called before there are other threads.
+    /// Lets the system have most of the memory of pictures back as soon as they are gone: left alone, the C library of Linux
+    /// keeps it. To be called before there are other threads.
     /// </summary>
     public static void GiveBackPictures() => AskLibrary(static () =>
     {
-        SetOption(MmapThreshold, SmallestPicture);
+        SetOption(TrimThreshold, Layer);
+        SetOption(MmapThreshold, Layer);
         SetOption(ArenaMax, 2);
     });
 
