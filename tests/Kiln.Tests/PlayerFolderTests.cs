@@ -239,10 +239,12 @@ public sealed class PlayerFolderTests : IDisposable
         Directory.Delete(copy, recursive: true);
         return value;
     }
+
+    /// <summary>As a crash would leave the folder, without a backup that is being written and may be gone in a moment.</summary>
     private string Copy()
     {
         string copy = Directory.CreateTempSubdirectory("kiln-").FullName;
-        foreach (string file in Directory.GetFiles(_path, "preferences*.db*"))
+        foreach (string file in Directory.GetFiles(_path, "preferences*.db*").Where(static file => !file.Contains(".part")))
         {
             File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
         }

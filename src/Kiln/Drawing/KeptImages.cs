@@ -15,7 +15,7 @@ internal sealed class KeptImages
     private const int MostOfTheLargest = 10;
 
     /// <summary>How little of that the packed ones may take. It is enough for what the next levels show.</summary>
-    private const int PackedPart = 4;
+    private const int PackedPart = 6;
 
     /// <summary>Bytes. A smaller image is sooner painted than unpacked.</summary>
     private const long SmallestPacked = 64 << 10;
