@@ -22,7 +22,7 @@ public sealed class AnalyticsMeasurements : Measurement
         LevelInfo.SetSavedLevelInfo(LevelInfo.LevelType.Default, "en", new SavedLevelInfo { LevelId = 3, LevelInfo = Level });
         Crossword crossword = new(new LevelInfo(3, LevelInfo.LevelType.Default));
         string uniqueId = crossword.LevelInfo.CorrectId;
-        PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.CrosswordState = new string(' ', 2000);
+        GameLevelData.Current.CrosswordState = new string(' ', 2000);
 
         Stopwatches.Time("the events of one traced word", () =>
         {

@@ -38,8 +38,7 @@ public sealed class BackToMainScreenFromGameScreenPlacementCondition() : FlagPla
 public abstract class LevelCompletePlacementCondition : FlagPlacementCondition
 {
     protected LevelCompletePlacementCondition(PlacementType placementType)
-        : base(placementType) =>
-        PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.OnLevelCompleted += _ => MarkAsReady();
+        : base(placementType) => GameLevelData.Current.OnLevelCompleted += _ => MarkAsReady();
 }
 
 public sealed class MainScreenLevelCompletePlacementCondition() : LevelCompletePlacementCondition(PlacementType.MainScreenLevelComplete);

@@ -14,7 +14,7 @@ public sealed partial class ScreensRouter
         {
             return;
         }
-        PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.CrosswordState = "";
+        GameLevelData.Current.CrosswordState = "";
         if (!TryEnter(screen))
         {
             TurnBack();

@@ -12,7 +12,7 @@ public sealed partial class ScreensRouter
     /// <summary>The player's next level leads word by word.</summary>
     public static bool ItIsHardLevelTutorial =>
         GameSettings.Instance.TutorialSystemSettings.TryGetTutorialSettingsForCurrentLevel(
-            LevelInfo.LevelType.Default, PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId) is HardTutorialSettingsComponent;
+            LevelInfo.LevelType.Default, GameLevelData.Current.ChaptersUnlockedLevelId) is HardTutorialSettingsComponent;
 
     /// <summary>Opens the first screen. A beginner starts right in a level.</summary>
     public void GameStart()
@@ -36,7 +36,7 @@ public sealed partial class ScreensRouter
         {
             return true;
         }
-        int levelId = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId;
+        int levelId = GameLevelData.Current.ChaptersUnlockedLevelId;
         bool opensByItself = GameSettings.Instance.TutorialSystemSettings.GetNextLevelSettings()?
             .Components.HasComponent<AutoOpenOnGameStartSettingsComponent>() == true;
         return opensByItself || levelId < GameSettings.Instance.ScreensSettings.MainScreen.UnlockLevelId - 1;

@@ -24,8 +24,6 @@ public sealed class LevelPackDownloadTests : IDisposable
 
     private LocaleLevelsSettings Settings => _game.Settings.LevelsSettings.Locales["en"];
 
-    private static GameLevelData Progress => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
-
     public void Dispose() => _game.Dispose();
 
     [Fact]
@@ -106,9 +104,9 @@ public sealed class LevelPackDownloadTests : IDisposable
     [Fact]
     public void AShorterPackOrAnEmptyWordListLeavesTheProgressAlone()
     {
-        Progress.SetCheatPanelLevelId("en", 700);
+        GameLevelData.Current.SetCheatPanelLevelId("en", 700);
         Load(("levels.txt", Pack), ("words_list.txt", "\n"));
-        Assert.Equal((700, 700), (Progress.TotalUnlockedLevelId, Progress.GetCurrentGameLevelId()));
+        Assert.Equal((700, 700), (GameLevelData.Current.TotalUnlockedLevelId, GameLevelData.Current.GetCurrentGameLevelId()));
         Assert.NotEmpty(Open(700).Words);
         Assert.False(LevelInfo.IsWordInDictionary("new"));
     }
@@ -117,7 +115,7 @@ public sealed class LevelPackDownloadTests : IDisposable
     public void TheLevelBegunStaysTheSameUnlessTheNewPackSaysOtherwise()
     {
         LevelInfo begun = new(0, LevelInfo.LevelType.Default);
-        Progress.CrosswordState = "begun";
+        GameLevelData.Current.CrosswordState = "begun";
         Load(("levels.txt", Pack));
         Assert.Equal(begun.Words, new LevelInfo(0, LevelInfo.LevelType.Default).Words);
         Assert.Equal("new", Open(0).Words[0].Word);
@@ -125,7 +123,7 @@ public sealed class LevelPackDownloadTests : IDisposable
         Settings.ForceUpdate = true;
         Update("https://levels.test/forced.zip");
         Assert.Equal("new", new LevelInfo(0, LevelInfo.LevelType.Default).Words[0].Word);
-        Assert.Equal("", Progress.CrosswordState);
+        Assert.Equal("", GameLevelData.Current.CrosswordState);
     }
 
     [Theory]

@@ -18,7 +18,7 @@ public sealed class PlayerDataTests : IDisposable
 
     private static SettingsData Settings => PlayerInventory.Instance.LocalPlayerData.Settings;
 
-    private static GameLevelData Levels => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
+    private static GameLevelData Levels => GameLevelData.Current;
 
     private static WordDictionaryData Words => PlayerInventory.Instance.LocalPlayerData.GameProgress.WordDictionary;
 

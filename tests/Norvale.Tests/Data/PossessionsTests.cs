@@ -88,7 +88,7 @@ public sealed class PossessionsTests : IDisposable
     [Fact]
     public void AHintIsUnlockedByItsLevelOrByHavingHadSome()
     {
-        GameLevelData levels = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
+        GameLevelData levels = GameLevelData.Current;
         levels.ChaptersUnlockedLevelId = 3;
         Assert.False(Items.Hints.IsHintUnlocked(PlayerItem.Lamp));
         levels.ChaptersUnlockedLevelId = 4;

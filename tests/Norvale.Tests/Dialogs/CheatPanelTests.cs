@@ -47,7 +47,7 @@ public sealed class CheatPanelTests : IDisposable
         Open("Игра");
         Type("Номер уровня", "a lot");
         Type("Номер уровня", "75");
-        Assert.Equal(74, PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId);
+        Assert.Equal(74, GameLevelData.Current.ChaptersUnlockedLevelId);
         Panel!.CloseDialog();
         Host.Step();
         Assert.True(Host.HasQuit);

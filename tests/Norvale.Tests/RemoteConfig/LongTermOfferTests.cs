@@ -12,7 +12,7 @@ public sealed class LongTermOfferTests : IDisposable
 
     public LongTermOfferTests()
     {
-        PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.TotalUnlockedLevelId = 59;
+        GameLevelData.Current.TotalUnlockedLevelId = 59;
         Assert.Equal("harbour_sale", Placements.Instance.Activate(PlacementType.MainScreenGameStart));
     }
 

@@ -34,8 +34,7 @@ internal static class EventGame
         });
     }
 
-    public static void CompleteLevel() =>
-        PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.LevelCompleted(isMainLevel: true, isChaptersLevel: true);
+    public static void CompleteLevel() => GameLevelData.Current.LevelCompleted(isMainLevel: true, isChaptersLevel: true);
 
     /// <summary>In the level that is being played.</summary>
     public static void MakeSteps(int steps) =>

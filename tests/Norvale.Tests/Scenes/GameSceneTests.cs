@@ -23,7 +23,7 @@ public sealed class GameSceneTests
     {
         using HeadlessHost host = new();
         host.Preferences.SetText(ChaptersDataProvider.CurrentBackgroundSourceKey, "$norway-1");
-        using StartedGame game = new(host, static () => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChapterSetUnlockedLevelId("en", 20));
+        using StartedGame game = new(host, static () => GameLevelData.Current.ChapterSetUnlockedLevelId("en", 20));
         string stage = GoToStage();
 
         ChaptersSettings journey = GameSettings.Instance.ChaptersSettings; // another one arrives from the web

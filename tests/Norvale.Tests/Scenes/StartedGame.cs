@@ -71,11 +71,9 @@ internal sealed class StartedGame : IDisposable
             screen.UseHint(PlayerItem.Lamp, free: true);
             return screen.CrosswordController.IsAllWordsGuessed();
         });
-        int level = Progress.ChaptersUnlockedLevelId;
-        Host.StepUntil(() => Progress.ChaptersUnlockedLevelId > level);
+        int level = GameLevelData.Current.ChaptersUnlockedLevelId;
+        Host.StepUntil(() => GameLevelData.Current.ChaptersUnlockedLevelId > level);
     }
-
-    private static GameLevelData Progress => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
 
     public void Dispose() => Host.Dispose();
 }

@@ -32,7 +32,7 @@ public sealed class MainScreenTests
         using StartedGame game = new(prepare: static () => StartedGame.BeAt(16));
         ChaptersSettings settings = GameSettings.Instance.ChaptersSettings;
         Dictionary<int, ChapterInfo> all = settings.Chapters;
-        GameLevelData progress = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
+        GameLevelData progress = GameLevelData.Current;
         progress.AreAllAvailableChaptersCompleted = true;
         Travel(new() { [1] = all[1] }); // of 15 levels
         PlayGameButton play = StartedGame.Router.Screens[AppScreenType.Main].Find<PlayGameButton>()!;

@@ -24,7 +24,7 @@ public sealed class ProcessorTests
             game.Host.StepFor(1);
         }
         Assert.Equal([0, 0, 1, 2, 2, 0, 0], glows);
-        ComboInfo best = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ComboInfo!;
+        ComboInfo best = GameLevelData.Current.ComboInfo!;
         Assert.Equal((39, 4), (best.LevelId, best.MaxComboCount));
     }
 

@@ -37,7 +37,7 @@ public sealed class ScreensRouterTests
     public void ALevelWhoseSavedStateIsDamagedStartsOver(string state)
     {
         using StartedGame game = StartedGame.AtLevel(20);
-        PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.CrosswordState = state;
+        GameLevelData.Current.CrosswordState = state;
         DataServices.Local.SetString(WordDictionaryData.GameDictionaryPropertyName("en"), "[null]");
         StartedGame.Router.ShowGameScreen(null, animated: true, forceReinit: true);
         game.Host.StepUntil(static () => !StartedGame.Dialogs.HasActiveDialog());

@@ -62,7 +62,7 @@ public sealed class CloudSaveTests
         Assert.Equal(10, SaveManager.CompareSave(cloud, GameSaveData.TakeGameDataSnapshot()).LocaleProgresses[0].UnlockedLevelId);
         GameSaveData.ApplyGameDataSnapshot(cloud);
         Assert.Equal((5, 40), (Player.Hints.HintCount(PlayerItem.Lamp), Player.Coins.CoinsCount));
-        Assert.Equal(10, PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.TotalUnlockedLevelId);
+        Assert.Equal(10, GameLevelData.Current.TotalUnlockedLevelId);
 
         _cloud.Documents.Values.Single()["Hints"] = new JObject { ["Crowbar"] = 1 };
         Assert.Same(GameSaveData.Empty, Run(provider.ReadGameProgress()));

@@ -41,7 +41,7 @@ public sealed class GameSaveData
         IsAccountLinkGiftReceived = Cloud.Flags.IsAccountLinkGiftReceived,
         CompletedNonConsumableTransactionsId = PurchasesController.IsNull ? [] : PurchasesController.Instance.GetCompletedNonConsumableTransactionsId(),
         LocaleProgresses = Local.Settings.AllGameLocales.ConvertAll(
-            static locale => new LocaleProgressSaveData(locale, Local.GameProgress.GameLevel.UnlockedLevelIdWithLocale(locale))),
+            static locale => new LocaleProgressSaveData(locale, GameLevelData.Current.UnlockedLevelIdWithLocale(locale))),
     };
 
     /// <summary>What the player holds is replaced; progress only grows.</summary>
@@ -51,7 +51,7 @@ public sealed class GameSaveData
         {
             Cloud.Hints.SetHintCount(hint.PlayItem, hint.HintCount);
         }
-        data.LocaleProgresses.ForEach(static progress => Local.GameProgress.GameLevel.SetUnlockedLevelId(progress.Locale, progress.UnlockedLevelId));
+        data.LocaleProgresses.ForEach(static progress => GameLevelData.Current.SetUnlockedLevelId(progress.Locale, progress.UnlockedLevelId));
         Cloud.Miles.SetMilesCountFromCloud(data.MilesCount);
         Cloud.Coins.CoinsCount = data.CoinsCount;
         PurchasesController.Instance.SetCompletedNonConsumableTransactionsId(data.CompletedNonConsumableTransactionsId);

@@ -54,7 +54,7 @@ public sealed class HintsData(IDataService dataService) : BaseDataStorage(dataSe
         }
         int unlockLevelId = settings.HintUnlockLevel - 1;
         return IsHintCountValueInitialized(hint)
-            || (unlockLevelId >= 0 && PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId >= unlockLevelId);
+            || (unlockLevelId >= 0 && GameLevelData.Current.ChaptersUnlockedLevelId >= unlockLevelId);
     }
 
     public bool IsHintCountValueInitialized(PlayerItem hint) => RawHintCount(hint) >= 0;

@@ -9,7 +9,10 @@ using Quenmark.UserSegmentation.Attribution.Attributes;
 
 namespace Norvale.Data;
 
-/// <summary>How far the player has come. Every language has its own progress.</summary>
+/// <summary>
+/// How far the player has come. Every language has its own progress.
+/// A level's id counts from 0, its number from 1: while level 5 is the next one, <see cref="ChaptersUnlockedLevelId"/> is 4.
+/// </summary>
 public sealed class GameLevelData(IDataService dataService) : BaseDataStorage(dataService)
 {
     public const string CompletedLevelsCountPropertyName = "CompletedLevelsCountPropertyName";
@@ -24,6 +27,9 @@ public sealed class GameLevelData(IDataService dataService) : BaseDataStorage(da
     public event Action<LevelInfo.LevelType>? OnLevelCompletedEarlyCall;
 
     public event Action<LevelInfo.LevelType>? OnLevelCompleted;
+
+    /// <summary>That of the player of this game.</summary>
+    public static GameLevelData Current => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
 
     /// <summary>The level completed last was a new one of the chapters.</summary>
     public static bool ChapterProgressIsActive

@@ -43,7 +43,7 @@ public sealed class GameScreenRewardedButton : RewardedButton, IRewardedCallback
     {
         get
         {
-            int level = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId + 1;
+            int level = GameLevelData.Current.ChaptersUnlockedLevelId + 1;
             TutorialInfo tutorial = Settings.Tutorial;
             bool isLevel = level >= tutorial.MinTutorialLevelId && level <= tutorial.MaxTutorialLevelId;
             return IsEnable && Settings.AreRewardedAllowed && isLevel && !Settings.IsRewardedClicked;

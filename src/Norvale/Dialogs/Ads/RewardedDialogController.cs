@@ -38,7 +38,7 @@ public sealed class RewardedDialogController : CardDialogController, IRewardedCa
     /// <summary>Whether the player has come far enough and is online.</summary>
     public static bool IsDialogAvailable() =>
         Settings.Enabled
-        && PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId >= Settings.UnlockLevel
+        && GameLevelData.Current.ChaptersUnlockedLevelId >= Settings.UnlockLevel
         && NetworkSystem.IsInternetAvailable;
 
     public override object GetKey() => DialogType.Reward;

@@ -31,7 +31,7 @@ public sealed class GameSettingsCheatPanel(CheatPanelDialogController dialogCont
     {
         ReloadOnClose();
         LocalPlayerData player = PlayerInventory.Instance.LocalPlayerData;
-        player.GameProgress.GameLevel.SetCheatPanelLevelId(player.Settings.LocaleName, number - 1);
+        GameLevelData.Current.SetCheatPanelLevelId(player.Settings.LocaleName, number - 1);
         DialogController.ShowActivePanel();
     }
 }

@@ -43,7 +43,7 @@ public sealed class OfflineModeDialogController : CardDialogController
         {
             return false;
         }
-        int level = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId;
+        int level = GameLevelData.Current.ChaptersUnlockedLevelId;
         bool isDueAtLevelStart = Settings.CheckAtLevelStart && level >= Settings.CheckAtLevelStartUnlockLevel;
         return isDueAtLevelStart && PlacementsForLevelStart.Contains(placementType) || IsDueAtInterstitial();
     }

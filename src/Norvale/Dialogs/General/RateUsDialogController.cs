@@ -51,7 +51,7 @@ public sealed class RateUsDialogController : CardDialogController
     }
 
     public static bool IsDialogAvailable() =>
-        PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId > Settings.CompletedLevel
+        GameLevelData.Current.ChaptersUnlockedLevelId > Settings.CompletedLevel
         && !IsRateUsShown
         && Host.Current.Clock.UtcNow >= PlausibleDate.End(DelayRateUsDateTime, Settings.LateTime, Host.Current.Clock.UtcNow);
 

@@ -25,7 +25,9 @@ public sealed partial class LevelCompleteDialogController
     private static RewardedButtonFinalScreenSettings RewardedButtonSettings => GameSettings.Instance.RewardedButtonFinalScreenSettings;
 
     private static bool CanShowRewardedButton =>
-        NetworkSystem.IsInternetAvailable && RewardedButtonSettings.Enabled && Levels.ChaptersUnlockedLevelId >= RewardedButtonSettings.UnlockLevel;
+        NetworkSystem.IsInternetAvailable
+        && RewardedButtonSettings.Enabled
+        && GameLevelData.Current.ChaptersUnlockedLevelId >= RewardedButtonSettings.UnlockLevel;
 
     public static DialogShowAnimationType CalculateDialogShowAnimationType()
     {
@@ -69,7 +71,7 @@ public sealed partial class LevelCompleteDialogController
     {
         _skipButton.Active = !SimpleEventsCommonData.NeedShowTutorialAnimation
             && (_progressbarView.HaveProgressBarRewards || GameLogic.Instance.SimpleEvents.Info.IsEventActive)
-            && Levels.ChaptersUnlockedLevelId >= GameSettings.Instance.SkipAnimationSettings.FinalScreenUnlockLevelId;
+            && GameLevelData.Current.ChaptersUnlockedLevelId >= GameSettings.Instance.SkipAnimationSettings.FinalScreenUnlockLevelId;
         AppendRewardedButton(show);
         show.With(_progressbarView.TryPlayReceiveAnimation())
             .Then(() => _skipButton.Active = false)

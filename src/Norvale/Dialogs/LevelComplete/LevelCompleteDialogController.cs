@@ -70,8 +70,6 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
 
     private static ChaptersLogicModule Chapters => GameLogic.Instance.Chapters;
 
-    private static GameLevelData Levels => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
-
     public override object GetKey() => DialogType.LevelComplete;
 
     public override bool IsCancelable() => false;

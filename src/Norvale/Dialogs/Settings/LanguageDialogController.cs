@@ -77,7 +77,7 @@ public sealed class LanguageDialogController : CardDialogController
             return;
         }
         DialogsManager.Instance.CloseAllActiveDialogs(force: true);
-        if (Player.LocalPlayerData.GameProgress.GameLevel.CompletedLevelsCommonCount < 1)
+        if (GameLevelData.Current.CompletedLevelsCommonCount < 1)
         {
             router.ShowGameScreen(null, animated: true, forceReinit: false);
         }

@@ -37,7 +37,7 @@ public sealed class OpenEmail : OpenUrlBrowser
     private string WriteBody()
     {
         (Device device, LocalPlayerData player) = (Host.Current.Device, PlayerInventory.Instance.LocalPlayerData);
-        GameLevelData levels = player.GameProgress.GameLevel;
+        GameLevelData levels = GameLevelData.Current;
         return string.Create(CultureInfo.InvariantCulture, $"""
             {RoomForTheQuestion}---------------------------------
             Do not delete the important information below.

@@ -60,7 +60,7 @@ public sealed class SettingsDialogController : CardDialogController
 
     public override void ShowDialog(Action<BaseDialogController>? onShowComplete)
     {
-        int level = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId + 1;
+        int level = GameLevelData.Current.ChaptersUnlockedLevelId + 1;
         _mainMenuButton.IsInteractable = !GameSettings.Instance.ScreensSettings.SettingsDialog.DisabledMainMenuButtonLevels.Contains(level);
         _mainMenuButton.Active = IsInGame;
         _cmpButton.Active = ConsentManager.Instance.ArePrivacyOptionsRequired();

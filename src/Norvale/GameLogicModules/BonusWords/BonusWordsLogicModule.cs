@@ -21,8 +21,7 @@ public sealed class BonusWordsLogicModule : IGameLogicModule
 
     public event Action? OnRewardReceived;
 
-    public static bool Unlocked =>
-        PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId + 1 >= Settings.BonusWordsStart;
+    public static bool Unlocked => GameLevelData.Current.ChaptersUnlockedLevelId + 1 >= Settings.BonusWordsStart;
 
     /// <summary>Once begun, words are collected on any level.</summary>
     public bool CanAcceptBonusWord => IsGameScreenButtonActive || Unlocked;

@@ -11,8 +11,7 @@ namespace Norvale.GameLogicModules;
 public sealed class ChaptersLogicModule : IGameLogicModule
 {
     /// <summary>The number of the level to play next, from 1.</summary>
-    public static int CorrectedCurrentPlayerLevel =>
-        PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId + 1;
+    public static int CorrectedCurrentPlayerLevel => GameLevelData.Current.ChaptersUnlockedLevelId + 1;
 
     /// <summary>Levels that the pack has and the chapters cover.</summary>
     public static int AvailableLevelsCount => Math.Min(LevelInfo.TotalLevelsCount, Settings.TotalLevelsCount);

@@ -45,7 +45,7 @@ public sealed class LevelCompleteProgressbarLogicModule : IGameLogicModule
     public void GetStageInfoWhenAllChaptersCompleted(out int playerLevelInStage, out int levelsInStage)
     {
         levelsInStage = Math.Max(1, Settings.LevelsCountToReceiveSmallGift);
-        int unlocked = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.TotalUnlockedLevelId;
+        int unlocked = GameLevelData.Current.TotalUnlockedLevelId;
         int rest = (unlocked - ChaptersLogicModule.AvailableLevelsCount) % levelsInStage;
         playerLevelInStage = rest == 0 ? levelsInStage : rest;
     }

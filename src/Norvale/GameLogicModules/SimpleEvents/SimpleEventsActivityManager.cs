@@ -42,7 +42,7 @@ public sealed class SimpleEventsActivityManager(
         TryStartNextEventWaitingTimer();
         HandleNextEventNotifications();
         GameSettings.OnUpdate += UpdateEventsActivityStateOnDataChange;
-        PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.OnLevelCompleted += _ => UpdateEventsActivityStateOnDataChange();
+        GameLevelData.Current.OnLevelCompleted += _ => UpdateEventsActivityStateOnDataChange();
         progressHandler.OnLastRewardUnlock += UpdateEventsActivityStateOnEventFinished;
     }
 

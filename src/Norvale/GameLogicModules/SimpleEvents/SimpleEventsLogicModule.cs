@@ -47,7 +47,7 @@ public sealed class SimpleEventsLogicModule : IGameLogicModule
         SimpleEventsSettings settings = GameSettings.Instance.SimpleEventsSettings;
         _implementations = new();
         SimpleEventsLogicModuleData data = new(DataServices.Local);
-        SimpleEventsCalendar calendar = new(settings, data, TimeManager.Instance, PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel);
+        SimpleEventsCalendar calendar = new(settings, data, TimeManager.Instance, GameLevelData.Current);
         SimpleEventsRewardsProgressHandler progressHandler = new(data, _implementations, GetCrosswordsMechanicsProgressMediator, this);
         _rewardsHandler = new(data, _implementations);
         Info = new(settings, data, new SimpleEventsActivityChecker(data, calendar), _rewardsHandler);

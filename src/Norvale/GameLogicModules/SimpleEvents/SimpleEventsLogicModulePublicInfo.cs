@@ -19,7 +19,7 @@ public sealed class SimpleEventsLogicModulePublicInfo(
 
     public bool ActivatedEventUnlockedByCurrentLocaleLevel =>
         HasCurrentEventData
-        && PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId >= CurrentEventInfo!.UnlockLevel;
+        && GameLevelData.Current.ChaptersUnlockedLevelId >= CurrentEventInfo!.UnlockLevel;
 
     public bool IsEventActive => IsEventActiveLightCheck && ActivatedEventUnlockedByCurrentLocaleLevel;
 

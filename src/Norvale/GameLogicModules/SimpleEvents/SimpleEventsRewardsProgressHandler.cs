@@ -20,7 +20,7 @@ public sealed class SimpleEventsRewardsProgressHandler(
     public void Initialize()
     {
         _mediators = implementationInfoProvider.GetProgressMediatorsMap;
-        PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.OnLevelCompleted += OnLevelCompleted;
+        GameLevelData.Current.OnLevelCompleted += OnLevelCompleted;
     }
 
     public void StartCollectingEventProgress()

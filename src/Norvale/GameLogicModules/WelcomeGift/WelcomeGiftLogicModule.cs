@@ -12,7 +12,7 @@ public sealed class WelcomeGiftLogicModule : IGameLogicModule
 
     public bool IsDialogAvailable =>
         Settings.Enabled
-        && PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId == Settings.ShowWelcomeGiftLevel
+        && GameLevelData.Current.ChaptersUnlockedLevelId == Settings.ShowWelcomeGiftLevel
         && !_data.IsWelcomeGiftShown;
 
     public Task Initialize() => Task.CompletedTask;

@@ -34,8 +34,7 @@ public sealed partial class WheelOfFortuneLogicModule : IGameLogicModule
 
     public bool IsEntryIconActive => IsMechanicActive;
 
-    public static bool UnlockedByLevel =>
-        PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId >= Settings.UnlockLevelId;
+    public static bool UnlockedByLevel => GameLevelData.Current.ChaptersUnlockedLevelId >= Settings.UnlockLevelId;
 
     public bool AllSlotsImagesAreLoaded =>
         _data.ActualRewardsSlots?.WebFilesContainer?.AllDataLoaded() == true || Settings.WebFilesContainer?.AllDataLoaded() == true;

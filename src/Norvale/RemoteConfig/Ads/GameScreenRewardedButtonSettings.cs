@@ -22,7 +22,7 @@ public sealed class GameScreenRewardedButtonSettings : BaseRemoteConfigSettingsG
     [Required] public TutorialInfo Tutorial = new();
 
     [JsonIgnore]
-    public bool Unlocked => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId + 1 >= UnlockLevel;
+    public bool Unlocked => GameLevelData.Current.ChaptersUnlockedLevelId + 1 >= UnlockLevel;
 
     [JsonIgnore]
     public bool AreRewardedAllowed => NumberUsesPerLevel == Infinity || RewardsPerLevelReceived < NumberUsesPerLevel;

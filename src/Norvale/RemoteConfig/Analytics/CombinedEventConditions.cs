@@ -15,7 +15,7 @@ public sealed class CompleteLevelCombinedEventConditionComponent : IAnalyticsCom
 {
     public int LevelId;
 
-    public bool IsConditionCompleted() => LevelId <= PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.GetCurrentGameLevelId();
+    public bool IsConditionCompleted() => LevelId <= GameLevelData.Current.GetCurrentGameLevelId();
 }
 
 /// <summary>The player has watched this many rewarded ads.</summary>

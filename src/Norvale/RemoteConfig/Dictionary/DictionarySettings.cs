@@ -17,7 +17,7 @@ public sealed class DictionarySettings : BaseRemoteConfigSettingsGeneric<Diction
     [Required] public LocaleContainer GameWordDescriptionUrls = new();
 
     [JsonIgnore]
-    public bool Unlocked => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId >= UnlockLevelId;
+    public bool Unlocked => GameLevelData.Current.ChaptersUnlockedLevelId >= UnlockLevelId;
 
     public string GetGameWordDescriptionUrl() => GameWordDescriptionUrls.GetCurrentLanguageText(canReturnDefault: false);
 

@@ -31,7 +31,7 @@ public sealed class TutorialSystemSettings : BaseRemoteConfigSettingsGeneric<Tut
     /// <summary>For the level that comes next on the player's way.</summary>
     public TutorialLevelInfo? GetNextLevelSettings()
     {
-        int levelId = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId;
+        int levelId = GameLevelData.Current.ChaptersUnlockedLevelId;
         return TryGetCurrentLevelSettings(LevelInfo.LevelType.Default, levelId, out TutorialLevelInfo? settings) ? settings : null;
     }
 

@@ -234,7 +234,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
         if (ForceUpdate)
         {
             LevelInfo.SetSavedLevelInfo(LevelInfo.LevelType.Default, _inGameLocale, new SavedLevelInfo { LevelId = -1 });
-            PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ResetCrosswordState(_inGameLocale);
+            GameLevelData.Current.ResetCrosswordState(_inGameLocale);
         }
         if (LocalPrefsKeys.Locale == _inGameLocale)
         {

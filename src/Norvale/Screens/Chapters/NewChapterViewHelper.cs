@@ -9,7 +9,7 @@ public sealed class NewChapterViewHelper
     /// <summary>Says so once: the answer is remembered.</summary>
     public bool TryShowNewChapter()
     {
-        GameLevelData levels = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
+        GameLevelData levels = GameLevelData.Current;
         bool areCompleted = GameLogic.Instance.Chapters.AllAvailableChaptersAreCompleted(0);
         bool? wereCompleted = levels.AreAllAvailableChaptersCompleted;
         if (wereCompleted is null)

@@ -31,8 +31,6 @@ public sealed partial class GameScreenController
 
     private static PlayerInventory Inventory => PlayerInventory.Instance;
 
-    private static GameLevelData Progress => Inventory.LocalPlayerData.GameProgress.GameLevel;
-
     public GameLogic GameLogicModules => GameLogic.Instance;
 
     private static string Locale => Inventory.LocalPlayerData.Settings.OriginalLocaleName;
@@ -43,7 +41,7 @@ public sealed partial class GameScreenController
         base.Open();
         AnimationController.Instance.SetStreamState(AnimationStreamType.Game, AnimationStreamState.Paused);
         (_screenOpened, _isLeaving, State) = (false, false, GameState.Default);
-        LevelInfo = ScreensRouter.Instance.LevelInfo ?? new LevelInfo(Progress.GetCurrentGameLevelId(), LevelInfo.LevelType.Default);
+        LevelInfo = ScreensRouter.Instance.LevelInfo ?? new LevelInfo(GameLevelData.Current.GetCurrentGameLevelId(), LevelInfo.LevelType.Default);
         if (LevelInfo.Words.Count == 0)
         {
             throw new InvalidDataException($"Level {LevelInfo.LevelId + 1} has no words.");
@@ -65,7 +63,7 @@ public sealed partial class GameScreenController
         LevelOpenedWithBanner = canShowBanner;
         CrosswordController.SetLevelInfo(LevelInfo);
         List<BaseCrosswordMechanics> mechanics = LevelMechanics.Make(CrosswordController, _view.BonusWordsView);
-        if (Progress.CrosswordState.Length == 0)
+        if (GameLevelData.Current.CrosswordState.Length == 0)
         {
             LevelMechanics.StartOver(mechanics);
         }
@@ -126,7 +124,8 @@ public sealed partial class GameScreenController
 
     public override void OnBack(bool force)
     {
-        bool isRefused = GameSettings.Instance.ScreensSettings.SettingsDialog.DisabledMainMenuButtonLevels.Contains(Progress.ChaptersUnlockedLevelId + 1);
+        int level = GameLevelData.Current.ChaptersUnlockedLevelId + 1;
+        bool isRefused = GameSettings.Instance.ScreensSettings.SettingsDialog.DisabledMainMenuButtonLevels.Contains(level);
         if (!force && (isRefused || State == GameState.Complete || !_screenOpened))
         {
             return;

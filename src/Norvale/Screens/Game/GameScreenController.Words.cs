@@ -59,7 +59,7 @@ public sealed partial class GameScreenController
         CrosswordController.OnWrongWordFound(word);
         if (word.Length >= Consts.MinBonusWordLength)
         {
-            Progress.IsLevelCompletedPerfectly = false;
+            GameLevelData.Current.IsLevelCompletedPerfectly = false;
         }
         currentWord.ReleaseCharacters(SelectWordResult.Wrong);
         return SelectWordResult.Wrong;

@@ -18,19 +18,17 @@ public sealed class LevelFinish(CrosswordController crossword)
 
     private static PlayerInventory Inventory => PlayerInventory.Instance;
 
-    private static GameLevelData Progress => Inventory.LocalPlayerData.GameProgress.GameLevel;
-
     private LevelInfo Level => crossword.LevelInfo;
 
     /// <summary>Counts the level and grants what it brings.</summary>
     public void Count()
     {
         ChaptersLogicModule chapters = GameLogic.Instance.Chapters;
-        int frontierBefore = Progress.ChaptersUnlockedLevelId;
+        int frontierBefore = GameLevelData.Current.ChaptersUnlockedLevelId;
         bool areChaptersDone = chapters.AllAvailableChaptersAreCompleted(0), isFrontier = Level.LevelId == frontierBefore;
         _showNewChapter = !areChaptersDone && !isFrontier && chapters.CurrentChapterLevelIsBeginOfChapter();
-        Progress.LevelCompleted(isMainLevel: true, isChaptersLevel: isFrontier && !areChaptersDone);
-        GameLevelData.ChapterProgressIsActive = frontierBefore != Progress.ChaptersUnlockedLevelId;
+        GameLevelData.Current.LevelCompleted(isMainLevel: true, isChaptersLevel: isFrontier && !areChaptersDone);
+        GameLevelData.ChapterProgressIsActive = frontierBefore != GameLevelData.Current.ChaptersUnlockedLevelId;
         (_coinsBefore, _milesBefore) = (Inventory.CloudPlayerData.Coins.CoinsCount, Inventory.CloudPlayerData.Miles.MilesCount);
         GenerateSimpleEventsProgressEvent();
         chapters.OnLevelComplete();
@@ -81,9 +79,9 @@ public sealed class LevelFinish(CrosswordController crossword)
 
     private static void CheckCompleteAllAvailableChapters()
     {
-        if (Progress.AreAllAvailableChaptersCompleted == false && GameLogic.Instance.Chapters.AllAvailableChaptersAreCompleted(0))
+        if (GameLevelData.Current.AreAllAvailableChaptersCompleted == false && GameLogic.Instance.Chapters.AllAvailableChaptersAreCompleted(0))
         {
-            Progress.AreAllAvailableChaptersCompleted = true;
+            GameLevelData.Current.AreAllAvailableChaptersCompleted = true;
         }
     }
 }

@@ -60,7 +60,7 @@ public sealed class PlayGameButton : PushButton, IEventClick
 
     public static HardLevelMechanicsSettings HardLevelSettings => GameSettings.Instance.HardLevelMechanicsSettings;
 
-    public static int CurrentLevelIdForConfig => Levels.ChaptersUnlockedLevelId + 1;
+    public static int CurrentLevelIdForConfig => GameLevelData.Current.ChaptersUnlockedLevelId + 1;
 
     public static string CurrentLocale => PlayerInventory.Instance.LocalPlayerData.Settings.OriginalLocaleName;
 
@@ -71,9 +71,7 @@ public sealed class PlayGameButton : PushButton, IEventClick
 
     public static bool LevelHasSeparateWord =>
         CurrentLocaleHardLevelInfo?.ShowOnLevelsWithSeparateWord == true
-        && new LevelInfo(Levels.GetCurrentGameLevelId(), LevelInfo.LevelType.None).HasSeparateWord();
-
-    private static GameLevelData Levels => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
+        && new LevelInfo(GameLevelData.Current.GetCurrentGameLevelId(), LevelInfo.LevelType.None).HasSeparateWord();
 
     private static bool IsOnMainScreen => !ScreensRouter.IsNull && ScreensRouter.Instance.CurrentScreen == AppScreenType.Main;
 

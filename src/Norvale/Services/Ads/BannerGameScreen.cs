@@ -13,7 +13,7 @@ public sealed class BannerGameScreen : BaseAdPlacement
     public override bool CanShow => base.CanShow
         && !PlayerInventory.Instance.CloudPlayerData.NoAds.IsDisableAds
         && AdPlacements.IsFirstSessionLongEnough(GameSettings.Instance.AdvertisingSettings.FirstSessionBannerDelay)
-        && PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId
+        && GameLevelData.Current.ChaptersUnlockedLevelId
             >= GameSettings.Instance.AdvertisingSettings.BannerUnlockLevelId;
 
     private void TrackShow(AdResults result)

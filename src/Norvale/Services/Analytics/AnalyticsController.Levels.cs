@@ -155,7 +155,7 @@ public sealed partial class AnalyticsController
     private static void TryAddComboParameter(Dictionary<string, object?> parameters, int completedLevel)
     {
         if (GameSettings.Instance.ComboSettings.Enabled
-            && PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ComboInfo is { } combo
+            && GameLevelData.Current.ComboInfo is { } combo
             && combo.LevelId == completedLevel)
         {
             parameters["сombo_сhain"] = combo.MaxComboCount; // both c are Cyrillic: the reports know it by that name

@@ -17,10 +17,10 @@ public static class AnalyticsDataProvider
         set => LevelIdIsUpdated.Value = value;
     }
 
-    public static int user_level => GetCorrectAnalyticPassedLevelId(Levels.TotalUnlockedLevelId, false);
+    public static int user_level => GetCorrectAnalyticPassedLevelId(GameLevelData.Current.TotalUnlockedLevelId, false);
 
     public static int user_chapter_level => GetCorrectAnalyticPassedLevelId(
-        Levels.ChaptersUnlockedLevelId, GameLogic.Instance.Chapters.AllAvailableChaptersAreCompleted(0));
+        GameLevelData.Current.ChaptersUnlockedLevelId, GameLogic.Instance.Chapters.AllAvailableChaptersAreCompleted(0));
 
     public static string unique_level_id => new LevelInfo(GetCurrentCorrectAnalyticGameLevelId(), LevelInfo.LevelType.None).CorrectId;
 
@@ -50,8 +50,6 @@ public static class AnalyticsDataProvider
         set => DataServices.Local.SetInt(LocalPrefsKeys.AnalyticsWrongWordsCount, value);
     }
 
-    private static GameLevelData Levels => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
-
     private static SettingsData Settings => PlayerInventory.Instance.LocalPlayerData.Settings;
 
     /// <summary>
@@ -69,14 +67,14 @@ public static class AnalyticsDataProvider
             : levelId;
     }
 
-    public static int GetCurrentCorrectAnalyticGameLevelId() => Levels.GetCurrentGameLevelId(user_level, user_chapter_level);
+    public static int GetCurrentCorrectAnalyticGameLevelId() => GameLevelData.Current.GetCurrentGameLevelId(user_level, user_chapter_level);
 
     /// <summary>Null when there is none, or when it is damaged.</summary>
     private static CrosswordStateData? ReadCrosswordState()
     {
         try
         {
-            return JsonConvert.DeserializeObject<CrosswordStateData>(Levels.CrosswordState);
+            return JsonConvert.DeserializeObject<CrosswordStateData>(GameLevelData.Current.CrosswordState);
         }
         catch (JsonException)
         {

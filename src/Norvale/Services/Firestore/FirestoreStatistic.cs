@@ -19,7 +19,7 @@ public sealed class FirestoreStatistic(IFirestoreController controller)
 
     /// <summary>For the level that comes next; -1 when it is not known.</summary>
     public Task<int> GetLevelStat() =>
-        _isInitialize ? GetLevelStat(Language, Player.GameProgress.GameLevel.ChaptersUnlockedLevelId) : Task.FromResult(-1);
+        _isInitialize ? GetLevelStat(Language, GameLevelData.Current.ChaptersUnlockedLevelId) : Task.FromResult(-1);
 
     public Task<int> GetLevelStat(Language locale, int level) => _counter.GetValue(locale, level);
 
@@ -30,7 +30,7 @@ public sealed class FirestoreStatistic(IFirestoreController controller)
     {
         if (_isInitialize)
         {
-            _counter.Increment(Language, Player.GameProgress.GameLevel.TotalUnlockedLevelId - 1).Forget();
+            _counter.Increment(Language, GameLevelData.Current.TotalUnlockedLevelId - 1).Forget();
         }
     }
 }

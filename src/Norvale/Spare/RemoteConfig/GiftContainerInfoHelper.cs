@@ -6,7 +6,7 @@ namespace Norvale.RemoteConfig;
 public static class GiftContainerInfoHelper
 {
     public static GiftContainerInfo? FoundContainerInfoForCurrentLevel(List<GiftContainerInfo> containers) =>
-        FoundContainerInfo(containers, PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId);
+        FoundContainerInfo(containers, GameLevelData.Current.ChaptersUnlockedLevelId);
 
     /// <summary>The latest one that the level has reached, or null.</summary>
     public static GiftContainerInfo? FoundContainerInfo(List<GiftContainerInfo> containers, int levelId) =>

@@ -17,8 +17,6 @@ public sealed class LevelEventsTests : IDisposable
 
     private static AnalyticsController Analytics => AnalyticsController.Instance;
 
-    private static GameLevelData Progress => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
-
     public void Dispose() => _game.Dispose();
 
     [Fact]
@@ -81,7 +79,7 @@ public sealed class LevelEventsTests : IDisposable
         Analytics.TrackLevelSpendCoins(LevelInfo.LevelType.Default, 30);
         Analytics.TrackUseHint(_crossword.LevelInfo, PlayerItem.Lamp, 1);
         ShuffleUsedCountAtLevel++;
-        Progress.ComboInfo = new ComboInfo { LevelId = 0, MaxComboCount = 4 };
+        GameLevelData.Current.ComboInfo = new ComboInfo { LevelId = 0, MaxComboCount = 4 };
         _game.Settings.ComboSettings.Enabled = true;
         PlayerInventory.Instance.CloudPlayerData.Coins.CoinsCount = 20;
         _game.TakeReports();
@@ -135,8 +133,8 @@ public sealed class LevelEventsTests : IDisposable
     [InlineData(true, "{\"Words\":null}", 7)]
     public void UntilTheNextLevelOpensReportsSpeakOfTheCompletedOne(bool isUpdated, string state, int expected)
     {
-        Progress.TotalUnlockedLevelId = 7;
-        Progress.CrosswordState = state switch
+        GameLevelData.Current.TotalUnlockedLevelId = 7;
+        GameLevelData.Current.CrosswordState = state switch
         {
             "solved" => JsonConvert.SerializeObject(new CrosswordStateData(3, _crossword.LevelInfo.Words, ["late", "real", "tale"])),
             "begun" => JsonConvert.SerializeObject(new CrosswordStateData(3, _crossword.LevelInfo.Words, ["late"])),

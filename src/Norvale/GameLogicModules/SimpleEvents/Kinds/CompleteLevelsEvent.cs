@@ -27,7 +27,7 @@ public sealed class SimpleEventCompleteLevelsBiInfo : ISimpleEventBiInfo
 /// <summary>Every completed level is a step, reported early enough to count with its level.</summary>
 public sealed class SimpleEventsCompleteLevelsProgressMediator : SimpleEventsProgressMediatorBase
 {
-    private readonly GameLevelData _levels = PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
+    private readonly GameLevelData _levels = GameLevelData.Current;
 
     protected override void StartCollectingProgressInternal() => _levels.OnLevelCompletedEarlyCall += OnLevelCompleted;
 

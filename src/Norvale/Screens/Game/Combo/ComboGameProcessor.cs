@@ -23,17 +23,15 @@ public sealed class ComboGameProcessor : BaseGameProcessor
     public ComboGameProcessor(GameScreenController gameController) : base(gameController)
     {
         Combo.VisualComboCount = 0;
-        if (Progress.ComboInfo is { } best && best.LevelId == Progress.ChaptersUnlockedLevelId)
+        if (GameLevelData.Current.ComboInfo is { } best && best.LevelId == GameLevelData.Current.ChaptersUnlockedLevelId)
         {
             _comboInfo = best;
         }
         else
         {
-            Progress.ComboInfo = _comboInfo = new ComboInfo { LevelId = Progress.ChaptersUnlockedLevelId };
+            GameLevelData.Current.ComboInfo = _comboInfo = new ComboInfo { LevelId = GameLevelData.Current.ChaptersUnlockedLevelId };
         }
     }
-
-    private static GameLevelData Progress => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
 
     private ComboController Combo => GameController.AlphabetController.ComboController;
 
@@ -76,7 +74,7 @@ public sealed class ComboGameProcessor : BaseGameProcessor
         if (_comboCount > _comboInfo.MaxComboCount)
         {
             _comboInfo.MaxComboCount = _comboCount;
-            Progress.ComboInfo = _comboInfo;
+            GameLevelData.Current.ComboInfo = _comboInfo;
         }
         EarnPraise();
         _incorrectComboCount = 0;

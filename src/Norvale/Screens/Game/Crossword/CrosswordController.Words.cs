@@ -121,7 +121,7 @@ public sealed partial class CrosswordController
     /// <summary>Shows an idle player which word is left.</summary>
     public void AttentionToWord(WordInfo word)
     {
-        if (Progress.ChaptersUnlockedLevelId < GameSettings.Instance.AttentionLastWordSettings.HighlightingStartLevel)
+        if (GameLevelData.Current.ChaptersUnlockedLevelId < GameSettings.Instance.AttentionLastWordSettings.HighlightingStartLevel)
         {
             return;
         }

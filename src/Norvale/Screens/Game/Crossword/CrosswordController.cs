@@ -65,8 +65,6 @@ public sealed partial class CrosswordController : Grid, IPlayedCrossword, IEvent
 
     private static PlayerInventory Inventory => PlayerInventory.Instance;
 
-    private static GameLevelData Progress => Inventory.LocalPlayerData.GameProgress.GameLevel;
-
     private static string Locale => Inventory.LocalPlayerData.Settings.OriginalLocaleName;
 
     /// <summary>Comes before <see cref="Setup"/>.</summary>

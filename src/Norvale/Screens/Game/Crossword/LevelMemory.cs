@@ -11,18 +11,16 @@ public sealed class LevelMemory(CrosswordController crossword, List<string> foun
 {
     private static PlayerInventory Inventory => PlayerInventory.Instance;
 
-    private static GameLevelData Progress => Inventory.LocalPlayerData.GameProgress.GameLevel;
-
     private LevelInfo Level => crossword.LevelInfo;
 
-    public void Save() => Progress.CrosswordState = JsonConvert.SerializeObject(new CrosswordStateData(Level.LevelId, Level.Words, foundWords));
+    public void Save() => GameLevelData.Current.CrosswordState = JsonConvert.SerializeObject(new CrosswordStateData(Level.LevelId, Level.Words, foundWords));
 
     /// <summary>Opens what was open. A state of another level or language is of no use any more.</summary>
     public AnalyticsController.LevelInfoState Restore()
     {
-        if (CrosswordStateData.Parse(Progress.CrosswordState) is not { } saved || !IsOfThisLevel(saved))
+        if (CrosswordStateData.Parse(GameLevelData.Current.CrosswordState) is not { } saved || !IsOfThisLevel(saved))
         {
-            Progress.CrosswordState = "";
+            GameLevelData.Current.CrosswordState = "";
             return AnalyticsController.LevelInfoState.Start;
         }
         foreach (CrosswordWordState savedWord in saved.Words)

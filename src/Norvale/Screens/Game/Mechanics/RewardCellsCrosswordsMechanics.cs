@@ -41,7 +41,7 @@ public sealed class RewardCellsCrosswordsMechanics(CrosswordController crossword
 
     private static RewardHintInCellSettings Data => GameSettings.Instance.RewardHintInCellSettings;
 
-    private static int Level => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.ChaptersUnlockedLevelId;
+    private static int Level => GameLevelData.Current.ChaptersUnlockedLevelId;
 
     private bool AlreadyHaveRewardCell => CrosswordController.CharacterCellsList.Exists(static cell => cell.HasRewardedButton);
 

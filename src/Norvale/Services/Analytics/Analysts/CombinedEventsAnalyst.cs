@@ -15,7 +15,7 @@ public sealed class CombinedEventsAnalyst(IAnalyticsProvider aggregator)
     public void Initialize()
     {
         TrySendAnyCombinedEventAtStart().Forget();
-        PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.OnLevelCompleted += _ => TrySendAnyCombinedEvent();
+        GameLevelData.Current.OnLevelCompleted += _ => TrySendAnyCombinedEvent();
         AdsGameEventsCounter.OnRewardedSuccessShowCountChanged += TrySendAnyCombinedEvent;
     }
 

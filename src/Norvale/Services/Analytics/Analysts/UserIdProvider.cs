@@ -47,7 +47,7 @@ public sealed class UserIdProvider(AnalyticsAggregator aggregator)
         crashes.SetUserId(deviceId);
         crashes.SetCustomKey(ProfileAppmetricaDeviceIdProperty, deviceId);
         crashes.SetCustomKey(CrashlyticsAppsflyerIdProperty, AppsflyerID.Value);
-        Analytics.TrackCrashlyticsCurrentLevelProperty(PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel.TotalUnlockedLevelId);
+        Analytics.TrackCrashlyticsCurrentLevelProperty(GameLevelData.Current.TotalUnlockedLevelId);
     }
 
     private async Task<string> RequestFirebaseIdTask()
