@@ -152,7 +152,7 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
                 });
             }
             await _firebase.Activate();
-            _actual = _settings.Defaults.Keys.ToDictionary(static key => key, _firebase.GetValue);
+            _actual = _settings.Defaults.Keys.ToDictionary(static key => key, ChooseUsableValue);
         }
         catch (Exception failure)
         {
@@ -163,6 +163,26 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
         GameSettings.Instance.UpdateSingleParams().Forget();
         FinishSynchronization();
         return new RemoteConfigTaskFetchResult(true);
+    }
+
+    /// <summary>What the settings could not use leaves the last good value in force, now and at the next start.</summary>
+    private string ChooseUsableValue(string key)
+    {
+        string fetched = _firebase.GetValue(key), last = Get(key);
+        if (fetched == last || !SettingTexts.IsJson(fetched) || !GameSettings.Instance.FirebaseConfigsMap.TryGetValue(key, out BaseRemoteConfigSettings? settings))
+        {
+            return fetched;
+        }
+        try
+        {
+            settings.ThrowIfUnusable(fetched);
+            return fetched;
+        }
+        catch (Exception failure)
+        {
+            Host.Current.Log.Write($"The new value of '{key}' is refused, the last one stays. {failure.Message}", LogKind.Warning);
+            return last;
+        }
     }
 
     private void FinishSynchronization()

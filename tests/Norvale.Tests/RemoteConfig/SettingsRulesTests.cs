@@ -81,6 +81,15 @@ public sealed class SettingsRulesTests : IDisposable
     [InlineData("nv_rewarded_button_final_screen_settings", """{"Enabled":true,"UnlockLevel":1}""", "RewardValue is no reward")]
     [InlineData("nv_welcome_gift_settings", """{"Enabled":true,"Rewards":[{"Type":"Coins","Amount":2147483647}]}""", "Rewards[0] is no reward")]
     [InlineData("nv_store_screen_settings", """{"BundleItems":[{"Id":"a","ViewElements":{"ShopTitle":{"TextColor":"red"}}}]}""", "'red' is no color")]
+    [InlineData("nv_notifications_settings", """{"Notifications":[null]}""", "Notifications[0] is empty")]
+    [InlineData("nv_notifications_settings", """{"Notifications":[{"Messages":{"7":null}}]}""", "Messages.7 is empty")]
+    [InlineData("nv_segmentation_settings", """{"Groups":[,]}""", "Groups[0] is empty")]
+    [InlineData("nv_segmentation_settings", """{"Groups":[{"Segments":[null]}]}""", "Segments[0] is empty")]
+    [InlineData("nv_simple_events_settings", """{"EventsStartCalendar":{"Friday":[null]}}""", "Friday[0] is empty")]
+    [InlineData("nv_palette_settings", """{"DefaultPalette":{"ColorOfLettersOnCircle":"#000000","ColorOfOpenLetterCells":[null]}}""", "ColorOfOpenLetterCells[0] is empty")]
+    [InlineData("nv_placements_settings", """{"Orders":[{"PlacementType":"MenuOpen","Offers":[null]}]}""", "Offers[0] is empty")]
+    [InlineData("nv_store_screen_settings", """{"BundleItems":[null]}""", "BundleItems[0] is empty")]
+    [InlineData("nv_analytics_settings", """{"AppsFlyerEvents":["a",null]}""", "AppsFlyerEvents[1] is empty")]
     public void WhatTheGameCouldNotGoOnWithIsRefused(string key, string value, string reason)
     {
         Fetch(key, value);
@@ -88,6 +97,17 @@ public sealed class SettingsRulesTests : IDisposable
         Assert.True(_game.Settings.FirebaseConfigsMap[key].IsLocale);
         Assert.Equal((25, 8, true), (
             _game.Settings.ChaptersSettings.ChaptersList.Count, _game.Settings.WheelOfFortuneSettings.Slots.Count, _game.Settings.ComboSettings.Enabled));
+    }
+
+    [Fact]
+    public void TheLastGoodValueStaysInForceAlsoAtTheNextStart()
+    {
+        Fetch("nv_economy_settings", """{"Coins":{"AmountAtStart":400}}""");
+        Fetch("nv_economy_settings", """{"Coins":{"AmountAtStart":"many"}}""");
+        Assert.Equal(400, _game.Settings.EconomySettings.Coins.AmountAtStart);
+        _game = _game.Restart();
+        _game.Host.StepUntil(_game.Manager.Initialize());
+        Assert.Equal(400, _game.Settings.EconomySettings.Coins.AmountAtStart);
     }
 
     [Theory]

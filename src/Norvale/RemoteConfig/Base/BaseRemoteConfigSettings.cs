@@ -41,6 +41,8 @@ public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfi
     public virtual bool GetRemoteConfigSetting([NotNullWhen(true)] out RemoteConfigSetting? setting) =>
         (setting = _setting ??= GetType().GetCustomAttribute<RemoteConfigSetting>()) is not null;
 
+    internal abstract void ThrowIfUnusable(string value);
+
     /// <summary>Reads the packaged file for nothing.</summary>
     internal abstract void Rehearse();
 

@@ -99,14 +99,7 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
         }
         else
         {
-            T config = DeserializeObject(newConfigData);
-            List<string> errors = [];
-            ConfigRules.Check(config, errors);
-            if (!(CompletesValues || IsConfigValidInternal(config, errors)) || errors.Count > 0)
-            {
-                throw new JsonSerializationException(string.Join("\n", errors));
-            }
-            ApplyNewConfigData(config);
+            ApplyNewConfigData(Read(newConfigData));
         }
     }
 
@@ -116,6 +109,14 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
         if (_validationEnabled && !Validate(newConfigData, errors))
         {
             Host.Current.Log.Write($"{_configType.Name} uses a value with problems.\n{string.Join("\n", errors)}", LogKind.Warning);
+        }
+    }
+
+    internal override void ThrowIfUnusable(string value)
+    {
+        if (!ApplyRawConfigData())
+        {
+            Read(value);
         }
     }
 
@@ -129,6 +130,16 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
 
     private static T DeserializeObject(string text) =>
         JsonConvert.DeserializeObject<T>(text, JsonTools.GetJsonSerializerSetting()) ?? throw new JsonSerializationException("There is no configuration.");
+
+    private T Read(string text)
+    {
+        T config = DeserializeObject(text);
+        List<string> errors = [];
+        ConfigRules.Check(config, errors);
+        return errors.Count == 0 && (CompletesValues || IsConfigValidInternal(config, errors))
+            ? config
+            : throw new JsonSerializationException(string.Join("\n", errors));
+    }
 
     private bool Validate(string text, List<string> errors)
     {

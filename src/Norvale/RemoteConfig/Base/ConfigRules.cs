@@ -4,53 +4,64 @@ using System.ComponentModel.DataAnnotations;
 using System.Reflection;
 using Newtonsoft.Json;
 using Norvale.Data;
-using QuenMark.Utils;
+using Quenmark.UserSegmentation;
 
 namespace Norvale.RemoteConfig;
 
-/// <summary>A text, or texts, that <see cref="StringExtensions.ToColor"/> must be able to read.</summary>
-[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
-public sealed class ColorTextAttribute : Attribute;
-
 /// <summary>
-/// What every configuration must hold to, whatever way it came: a reward has a kind and an amount, the text of a colour is one.
-/// One that does not would fail much later, in front of the player.
+/// What every configuration must hold to, whatever way it came: no entry is empty, a reward has a kind and an amount, and each field keeps its own <see cref="ConfigRuleAttribute"/>. One that does not would fail much later,
+/// in front of the player.
 /// </summary>
 internal static class ConfigRules
 {
     /// <summary>More of anything is a slip, and sums of it would leave the numbers.</summary>
     public const int MostItems = 1_000_000;
 
+    private static readonly Assembly[] OwnAssemblies = [typeof(ConfigRules).Assembly, typeof(SegmentGroup).Assembly];
+
     private static readonly ConcurrentDictionary<Type, Field[]> Fields = new();
 
     public static void Check(object config, List<string> errors) => Check(config, config.GetType().Name, isOff: false, errors);
 
     /// <param name="isOff">Nobody will see it, so it may lack its rewards.</param>
-    private static void Check(object? value, string path, bool isOff, List<string> errors)
+    private static void Check(object value, string path, bool isOff, List<string> errors)
     {
         switch (value)
         {
-            case StoreContainer reward:
-                if (!isOff && (reward.Type == PlayerItem.None || !Enum.IsDefined(reward.Type) || reward.Amount is < 1 or > MostItems))
-                {
-                    errors.Add($"{path} is no reward: {reward.Amount} of {reward.Type}.");
-                }
+            case string:
                 break;
             case IDictionary map:
                 foreach (DictionaryEntry entry in map)
                 {
-                    Check(entry.Value, $"{path}.{entry.Key}", isOff, errors);
+                    CheckEntry(entry.Value, $"{path}.{entry.Key}", isOff, errors);
                 }
                 break;
             case IList list:
                 for (int i = 0; i < list.Count; i++)
                 {
-                    Check(list[i], $"{path}[{i}]", isOff, errors);
+                    CheckEntry(list[i], $"{path}[{i}]", isOff, errors);
                 }
                 break;
-            case not null:
+            default:
+                if (!isOff && value is StoreContainer reward
+                    && (reward.Type == PlayerItem.None || !Enum.IsDefined(reward.Type) || reward.Amount is < 1 or > MostItems))
+                {
+                    errors.Add($"{path} is no reward: {reward.Amount} of {reward.Type}.");
+                }
                 CheckFields(value, path, isOff, errors);
                 break;
+        }
+    }
+
+    private static void CheckEntry(object? entry, string path, bool isOff, List<string> errors)
+    {
+        if (entry is null)
+        {
+            errors.Add($"{path} is empty.");
+        }
+        else
+        {
+            Check(entry, path, isOff, errors);
         }
     }
 
@@ -61,39 +72,37 @@ internal static class ConfigRules
         foreach (Field field in fields)
         {
             object? value = field.Get(record);
-            if (field.IsColor)
+            string fieldPath = $"{path}.{field.Member.Name}";
+            foreach (ConfigRuleAttribute rule in field.Rules)
             {
-                errors.AddRange(TextsOf(value)
-                    .Where(text => string.IsNullOrEmpty(text) ? field.IsRequired : !text.IsColor())
-                    .Select(text => $"'{text}' is no color. {path}.{field.Member.Name}"));
+                errors.AddRange(EntriesOf(value).Select(entry => rule.FindProblem(entry, field.IsRequired)).OfType<string>().Select(problem => $"{problem} {fieldPath}"));
             }
-            else
+            if (value is not null)
             {
-                Check(value, $"{path}.{field.Member.Name}", isOff, errors);
+                Check(value, fieldPath, isOff, errors);
             }
         }
     }
 
-    private static IEnumerable<string?> TextsOf(object? value) => value switch
+    private static IEnumerable<object?> EntriesOf(object? value) => value switch
     {
-        IDictionary map => map.Values.Cast<string?>(),
-        _ => [(string?)value],
+        IDictionary map => map.Values.Cast<object?>(),
+        IList list => list.Cast<object?>(),
+        _ => [value],
     };
 
     private static IEnumerable<Field> FindFields(Type type) =>
-        type.Namespace != typeof(ConfigRules).Namespace
+        !OwnAssemblies.Contains(type.Assembly)
             ? []
             : type.GetMembers(BindingFlags.Public | BindingFlags.Instance)
                 .Where(static member => member.GetCustomAttribute<JsonIgnoreAttribute>() is null)
-                .Select(static member => new Field(member, member.GetCustomAttribute<ColorTextAttribute>() is not null, member.GetCustomAttribute<RequiredAttribute>() is not null))
-                .Where(static field => field.IsColor || field.Member.Name == "Enabled" || MayHoldRules(field.Type));
+                .Select(static member => new Field(member, [.. member.GetCustomAttributes<ConfigRuleAttribute>()], member.GetCustomAttribute<RequiredAttribute>() is not null))
+                .Where(static field => field.Rules.Length > 0 || field.Member.Name == "Enabled" || MayHoldRules(field.Type));
 
     private static bool MayHoldRules(Type? type) =>
-        type is not null && type != typeof(string) && (type.IsGenericType
-            ? type.GenericTypeArguments.Any(MayHoldRules) || MayHoldRules(type.BaseType)
-            : type is { IsValueType: false, Namespace: { } space } && space == typeof(ConfigRules).Namespace);
+        type is not null && (typeof(ICollection).IsAssignableFrom(type) || (!type.IsValueType && OwnAssemblies.Contains(type.Assembly)));
 
-    private readonly record struct Field(MemberInfo Member, bool IsColor, bool IsRequired)
+    private readonly record struct Field(MemberInfo Member, ConfigRuleAttribute[] Rules, bool IsRequired)
     {
         public Type? Type => Member switch
         {
