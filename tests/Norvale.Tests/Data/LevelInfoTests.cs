@@ -30,9 +30,12 @@ public sealed class LevelInfoTests : IDisposable
         Assert.Equal(expected, Levels.Make(5, 4, words).HasSeparateWord());
 
     /// <summary>Such a level would stop the game each time it is opened.</summary>
-    [Fact]
-    public void ARememberedLevelWhoseWordsLeaveTheGridIsReadFromThePackAgain() =>
-        Assert.DoesNotContain("tree", Levels.Make(3, 3, "eat 0 0", "tree 0 0").Words.Select(static word => word.Word));
+    [Theory]
+    [InlineData(3, "tree 0 0")]
+    [InlineData(4, "tree 2147483647 0")]
+    [InlineData(60_000, "tree 0 0")]
+    public void ARememberedLevelWhoseWordsOrSizeCannotBeRightIsReadFromThePackAgain(int size, string word) =>
+        Assert.DoesNotContain("tree", Levels.Make(size, size, "eat 0 0", word).Words.Select(static word => word.Word));
 
     [Theory]
     [InlineData(new[] { 0 }, new[] { 1 }, 1, 2, 1)]

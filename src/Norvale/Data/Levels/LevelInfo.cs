@@ -209,6 +209,10 @@ public sealed partial class LevelInfo
         {
             throw new FormatException("The level lacks words.");
         }
+        if (size.x > ConfigRules.MostRows || size.y > ConfigRules.MostRows)
+        {
+            throw new FormatException($"A grid of {size.x} rows and {size.y} columns is too large.");
+        }
         if (words.Find(word => !word.LiesWithin(size)) is { } outside)
         {
             throw new FormatException($"{outside.Word} leaves the grid of {size.x} rows and {size.y} columns.");

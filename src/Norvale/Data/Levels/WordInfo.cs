@@ -48,8 +48,8 @@ public sealed class WordInfo : IEquatable<WordInfo>
 
     public bool LiesWithin(IntVector2 size)
     {
-        IntVector2 end = CharacterPosition(Math.Max(0, Word.Length - 1));
-        return Position.x >= 0 && Position.y >= 0 && end.x < size.x && end.y < size.y;
+        IntVector2 end = CharacterPosition(Math.Max(0, Word.Length - 1)); // beyond the last number it is negative
+        return Position.x >= 0 && Position.y >= 0 && end.x >= 0 && end.y >= 0 && end.x < size.x && end.y < size.y;
     }
 
     /// <summary>-1 when nothing is closed.</summary>

@@ -17,3 +17,10 @@ public sealed class ColorTextAttribute : ConfigRuleAttribute
         value is string { Length: > 0 } text ? text.IsColor() ? null : $"'{text}' is no color."
         : isRequired ? "'' is no color." : null;
 }
+
+/// <summary>A number of days that is added to a date.</summary>
+public sealed class DaysAttribute : ConfigRuleAttribute
+{
+    internal override string? FindProblem(object? value, bool isRequired) =>
+        value is < -ConfigRules.MostDays or > ConfigRules.MostDays ? $"{value} days are too many." : null;
+}

@@ -9,13 +9,20 @@ using Quenmark.UserSegmentation;
 namespace Norvale.RemoteConfig;
 
 /// <summary>
-/// What every configuration must hold to, whatever way it came: no entry is empty, a reward has a kind and an amount, and each field keeps its own <see cref="ConfigRuleAttribute"/>. One that does not would fail much later,
+/// What every configuration must hold to, whatever way it came: no entry is empty, a reward has a kind and an amount, no time
+/// leaves the calendar, and each field keeps its own <see cref="ConfigRuleAttribute"/>. One that does not would fail much later,
 /// in front of the player.
 /// </summary>
 internal static class ConfigRules
 {
     /// <summary>More of anything is a slip, and sums of it would leave the numbers.</summary>
     public const int MostItems = 1_000_000;
+
+    /// <summary>Ten years. More is a slip, like a date in place of a number, and dates end somewhere.</summary>
+    public const int MostDays = 3660;
+
+    /// <summary>The rows or columns of a crossword. Ours have 9; among more than these no letter can be read.</summary>
+    public const int MostRows = 40;
 
     private static readonly Assembly[] OwnAssemblies = [typeof(ConfigRules).Assembly, typeof(SegmentGroup).Assembly];
 
@@ -29,6 +36,9 @@ internal static class ConfigRules
         switch (value)
         {
             case string:
+                break;
+            case TimeSpan { TotalDays: < -MostDays or > MostDays } time:
+                errors.Add($"{path} is too long a time: {time.TotalDays:F0} days.");
                 break;
             case IDictionary map:
                 foreach (DictionaryEntry entry in map)
@@ -100,7 +110,7 @@ internal static class ConfigRules
                 .Where(static field => field.Rules.Length > 0 || field.Member.Name == "Enabled" || MayHoldRules(field.Type));
 
     private static bool MayHoldRules(Type? type) =>
-        type is not null && (typeof(ICollection).IsAssignableFrom(type) || (!type.IsValueType && OwnAssemblies.Contains(type.Assembly)));
+        type is not null && (type == typeof(TimeSpan) || typeof(ICollection).IsAssignableFrom(type) || (!type.IsValueType && OwnAssemblies.Contains(type.Assembly)));
 
     private readonly record struct Field(MemberInfo Member, ConfigRuleAttribute[] Rules, bool IsRequired)
     {

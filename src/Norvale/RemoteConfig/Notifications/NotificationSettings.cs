@@ -27,7 +27,7 @@ public sealed class NotificationInfo
     public Dictionary<int, NotificationMessage> Messages = [];
 
     /// <summary>When it shows, counted in days from the last visit; that day is 1. None when an event names the time.</summary>
-    public List<int> Days = [];
+    [Days] public List<int> Days = [];
 }
 
 public sealed class NotificationMessage
