@@ -4,6 +4,7 @@ using Kiln.Desktop;
 using Norvale.Desktop;
 using Norvale.Looks;
 using Norvale.Scenes;
+using Norvale.Services;
 using Platform.Notifications;
 
 if (CommandLine.Read(args, out int? reminder) is not { } options)
@@ -28,7 +29,7 @@ try
         Preferences = folder.Preferences,
         PersistentFolder = folder.Path,
     };
-    LocalNotificationCenter.Current = new LocalNotificationCenter { OpenedBy = reminder };
+    OutsideServices.Current.Notifications = new LocalNotificationCenter { OpenedBy = reminder };
     using GameWindow window = new(host, options with { Icon = Assets.Icon("parachute") });
     Game.Start(host);
     window.Run();

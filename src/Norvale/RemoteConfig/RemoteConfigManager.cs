@@ -35,9 +35,6 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
     /// <summary>Where the files of the settings are saved.</summary>
     public static string SettingsDirectory => Path.Combine(ApplicationHelper.PersistentDataPath, "Settings");
 
-    /// <summary>The cloud service. Without one, the packaged settings name a stand-in.</summary>
-    public IRemoteConfigService? Service { get; init; }
-
     /// <summary>For one file.</summary>
     public TimeSpan DownloadTimeout { get; set; } = WebClient.DefaultTimeout;
 
@@ -62,7 +59,7 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
     /// <summary>The first sync: the settings update from what is here.</summary>
     public async Task Initialize()
     {
-        _firebase = Service ?? new LocalRemoteConfigService(_settings.Source);
+        _firebase = OutsideServices.Current.RemoteConfig;
         IsSyncStarted = true;
         bool isSuccess = true;
         try

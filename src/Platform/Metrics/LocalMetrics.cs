@@ -10,15 +10,7 @@ public sealed class LocalMetrics : ICloudAnalytics, IAppMetrics, IAttributionSer
     private const int KeptCalls = 200;
     private const string DeviceIdKey = "local_metrics_device_id";
 
-    private static readonly HostLocal<LocalMetrics> One = new(static () => new LocalMetrics());
-
     private readonly Queue<Call> _calls = new();
-
-    private LocalMetrics()
-    {
-    }
-
-    public static LocalMetrics Current => One.Value;
 
     /// <summary>The oldest first.</summary>
     public IReadOnlyCollection<string> Calls => [.. _calls.Select(static call => call.ToString())];

@@ -9,19 +9,10 @@ namespace Platform.Notifications;
 /// </summary>
 public sealed class LocalNotificationCenter : INotificationCenter
 {
-    private static readonly HostLocal<INotificationCenter> One = new(static () => new LocalNotificationCenter());
-
     private readonly string _path = Path.Combine(Host.Current.PersistentFolder, "Notifications.json");
     private readonly Dictionary<string, NotificationChannel> _channels = [];
     private readonly Dictionary<int, Notification> _pending = [];
     private bool _isSaving;
-
-    /// <summary>The program, or a test, may set another one before the game starts.</summary>
-    public static INotificationCenter Current
-    {
-        get => One.Value;
-        set => One.Value = value;
-    }
 
     public int? OpenedBy { get; init; }
 

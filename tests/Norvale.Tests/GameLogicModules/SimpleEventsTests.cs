@@ -52,7 +52,7 @@ public sealed class SimpleEventsTests
         CompleteLevel();
         Assert.Equal([Thursday.AddHours(9)], Reminders());
 
-        static IEnumerable<DateTime> Reminders() => ((LocalNotificationCenter)LocalNotificationCenter.Current).Pending
+        static IEnumerable<DateTime> Reminders() => ((LocalNotificationCenter)OutsideServices.Current.Notifications).Pending
             .Where(static reminder => reminder.Title == "Suitcase days have begun")
             .Select(static reminder => reminder.FireTime);
     }

@@ -2,6 +2,7 @@ using Extensions.Localization;
 using Kiln;
 using Newtonsoft.Json;
 using Norvale.RemoteConfig;
+using Norvale.Services;
 using Norvale.Services.Localization;
 using Platform.RemoteConfig;
 using QuenMark.Utils;
@@ -20,7 +21,11 @@ internal sealed class ConfiguredGame : IDisposable
         Host.Scenes.Kept.Add(new Localization { Settings = GameLanguages.Settings, ActualLanguageProvider = new ActualLanguageProvider() });
         SetUp(new JobManager());
         SetUp(new WebFileLoader());
-        SetUp(Manager = new RemoteConfigManager { Service = service });
+        if (service is not null)
+        {
+            OutsideServices.Current.RemoteConfig = service;
+        }
+        SetUp(Manager = new RemoteConfigManager());
         SetUp(Settings = new GameSettings());
     }
 

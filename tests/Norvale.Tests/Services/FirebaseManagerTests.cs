@@ -1,3 +1,4 @@
+using Norvale.Services;
 using Norvale.Services.Ads;
 using Norvale.Services.Firebase;
 using Norvale.Services.Saves;
@@ -15,7 +16,7 @@ public sealed class FirebaseManagerTests
         Assert.False(FirebaseManager.DependenciesCheckFinished); // the game goes on meanwhile
         game.Host.StepUntil(() => game.Manager.ConfigsLastFetchAttemptNumber > 0);
         Assert.True(FirebaseManager.DependenciesCheckFinished);
-        Assert.True(LocalCloudApp.Current.CollectsCrashReports);
+        Assert.True(OutsideServices.Current.Cloud.CollectsCrashReports);
     }
 
     [Theory]
@@ -25,7 +26,7 @@ public sealed class FirebaseManagerTests
     {
         using ConfiguredGame game = new();
         string message = new('x', messageLength);
-        LocalCloudApp.Current = new LocalCloudApp { Failure = new InvalidOperationException(message) };
+        OutsideServices.Current.Cloud = new LocalCloudApp { Failure = new InvalidOperationException(message) };
         Start(game);
         game.Host.StepFor(10);
         string report = Assert.Single(game.TakeReports(), static report => report.StartsWith("configs_ready"));

@@ -5,6 +5,7 @@ using Norvale.Dialogs;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
+using Norvale.Services;
 using Norvale.Services.Localization;
 using Norvale.Services.Notifications;
 using Platform.Notifications;
@@ -81,8 +82,8 @@ public sealed partial class LanguageTests
 
         Assert.Equal("$mexico-1", ChaptersDataProvider.Instance.CurrentBackgroundSource); // the journey in that language begins
         Assert.NotNull(player.FindButton(MadeUpLanguage.Mark + "Deutsch"));
-        Assert.NotEmpty(((LocalNotificationCenter)LocalNotificationCenter.Current).Pending);
-        Assert.All(((LocalNotificationCenter)LocalNotificationCenter.Current).Pending, static reminder => Assert.StartsWith(MadeUpLanguage.Mark, reminder.Text));
+        Assert.NotEmpty(((LocalNotificationCenter)OutsideServices.Current.Notifications).Pending);
+        Assert.All(((LocalNotificationCenter)OutsideServices.Current.Notifications).Pending, static reminder => Assert.StartsWith(MadeUpLanguage.Mark, reminder.Text));
     }
 
     [Theory]

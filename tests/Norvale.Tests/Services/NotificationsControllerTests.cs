@@ -1,5 +1,6 @@
 using Norvale.RemoteConfig;
 using Norvale.Scenes;
+using Norvale.Services;
 using Norvale.Services.Firebase;
 using Norvale.Services.Notifications;
 using Platform.Notifications;
@@ -30,7 +31,7 @@ public sealed class NotificationsControllerTests : IDisposable
         _game.Host.StepUntil(_reminders.Setup());
     }
 
-    private LocalNotificationCenter Center => (LocalNotificationCenter)LocalNotificationCenter.Current;
+    private LocalNotificationCenter Center => (LocalNotificationCenter)OutsideServices.Current.Notifications;
 
     public void Dispose() => _game.Dispose();
 
@@ -97,7 +98,7 @@ public sealed class NotificationsControllerTests : IDisposable
         int id = helper.CreateNativeNotificationId(3, _today.AddDays(2) + new TimeSpan(21, 30, 59));
         Assert.Equal((1031292, 3), (id, helper.DecodeNativeNotificationIdToMessageId(id)));
         Start();
-        LocalNotificationCenter.Current = new LocalNotificationCenter { OpenedBy = Center.Pending.First().Id };
+        OutsideServices.Current.Notifications = new LocalNotificationCenter { OpenedBy = Center.Pending.First().Id };
         _game.TakeReports();
         Start();
         Assert.Contains(_game.TakeReports(), report => report.Contains("local_notif_open") && report.Contains("Morning"));

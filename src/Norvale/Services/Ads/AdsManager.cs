@@ -19,7 +19,7 @@ public sealed class AdsManager : BaseSystem<AdsManager>, IAdController, IAdConta
     public const string LogTag = "Norvale-Ads";
     private const string UserIdExtraDataKey = "UserId";
 
-    private readonly IAdMediation _mediation = AdServices.Mediation;
+    private readonly IAdMediation _mediation = OutsideServices.Current.Ads;
     private AdManager? _adManager;
     private IAdSettings _settings = null!;
     private IAdContainer _container = null!;
@@ -49,7 +49,7 @@ public sealed class AdsManager : BaseSystem<AdsManager>, IAdController, IAdConta
     {
         _container = new AdPlacements();
         _settings = new AdSettings("", null, 0, false, AdLogLevel.None, []).SetSdkKey(AdConst.SkdKey).SetAutoLoad(3);
-        _amazonAdapter = new AmazonMaxAdapter(AdAccountSettings.Instance.Amazon, AdServices.Bidding, _mediation);
+        _amazonAdapter = new AmazonMaxAdapter(AdAccountSettings.Instance.Amazon, OutsideServices.Current.AdBidding, _mediation);
         _adManager = new AdManager(_mediation);
         InitializeAsync(OnInitializeCallback).Forget();
         await Wait.Frame();

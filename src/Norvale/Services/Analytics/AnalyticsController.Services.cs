@@ -1,7 +1,6 @@
 using System.Globalization;
 using Norvale.Services.Firebase;
 using Platform.Advertising;
-using Platform.Metrics;
 
 namespace Norvale.Services.Analytics;
 
@@ -9,16 +8,6 @@ namespace Norvale.Services.Analytics;
 public sealed partial class AnalyticsController
 {
     private const string AdPlatform = "mediation";
-
-    public ICloudAnalytics CloudAnalytics { get; init; } = LocalMetrics.Current;
-
-    public IAppMetrics AppMetrics { get; init; } = LocalMetrics.Current;
-
-    public IAttributionService Attribution { get; init; } = LocalMetrics.Current;
-
-    public ISocialNetwork SocialNetwork { get; init; } = LocalMetrics.Current;
-
-    public ICrashReporter CrashReporter { get; init; } = LocalMetrics.Current;
 
     /// <summary>An ad was paid for.</summary>
     public void TrackFirebaseAdRevenue(string adUnitId, AdInfo impressionData)
@@ -36,11 +25,11 @@ public sealed partial class AnalyticsController
             ["value"] = impressionData.Revenue,
             ["currency"] = UsDollar,
         };
-        CloudAnalytics.LogEvent("ad_impression", parameters);
-        CloudAnalytics.LogEvent("max_ad_impression", parameters);
+        OutsideServices.Current.CloudAnalytics.LogEvent("ad_impression", parameters);
+        OutsideServices.Current.CloudAnalytics.LogEvent("max_ad_impression", parameters);
     }
 
-    public void TrackAppsFlyerAdRevenue(AdInfo impressionData) => Attribution.LogAdRevenue(
+    public void TrackAppsFlyerAdRevenue(AdInfo impressionData) => OutsideServices.Current.Attribution.LogAdRevenue(
         impressionData.NetworkName, AdPlatform, impressionData.Revenue, UsDollar, new OrderedDictionary<string, string>
         {
             ["ad_source"] = impressionData.NetworkName,
@@ -55,7 +44,7 @@ public sealed partial class AnalyticsController
     {
         if (FirebaseManager.DependenciesCheckFinished)
         {
-            CrashReporter.SetCustomKey("nv_user_level", value.ToString());
+            OutsideServices.Current.CrashReporter.SetCustomKey("nv_user_level", value.ToString());
         }
     }
 }

@@ -77,14 +77,14 @@ public sealed partial class AnalyticsController : BaseMonoSystem<AnalyticsContro
     {
         List<IAnalyticsProvider> providers =
         [
-            new FirebaseAnalyticsProvider(CloudAnalytics),
-            new AppMetricaAnalyticsProvider(AppMetrics),
-            new AppsFlyerAnalyticsProvider(Attribution, this),
+            new FirebaseAnalyticsProvider(OutsideServices.Current.CloudAnalytics),
+            new AppMetricaAnalyticsProvider(OutsideServices.Current.AppMetrics),
+            new AppsFlyerAnalyticsProvider(OutsideServices.Current.Attribution, this),
             new BIAnalyticsProvider(),
         ];
         if (FacebookHelper.IsFacebookAvailable())
         {
-            providers.Add(new FacebookAnalyticsProvider(SocialNetwork));
+            providers.Add(new FacebookAnalyticsProvider(OutsideServices.Current.SocialNetwork));
         }
         return providers;
     }

@@ -39,7 +39,7 @@ public sealed class ConsentManager : BaseMonoSystem<ConsentManager>
             _providerUserGeoLocation,
             [
                 new ConsentPolicyTermsUseProvider("TermsUse", settings.TermsOfUse, static () => new TermsOfUseDialogController(), _providerUserGeoLocation),
-                new ProviderConsentPolicyGoogle("Google", settings.Policy, ConsentServices.Current),
+                new ProviderConsentPolicyGoogle("Google", settings.Policy, OutsideServices.Current.Consent),
             ]);
         _serviceConsentPolicyReset = new ConsentPolicyResetService(_serviceConsentPolicy);
         if (Host.Current.Device.HasServices)

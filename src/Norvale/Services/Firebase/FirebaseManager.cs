@@ -4,7 +4,6 @@ using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
 using Norvale.Services.Firestore;
 using Norvale.Services.Saves;
-using Platform.Cloud;
 using QuenMark.Utils;
 
 namespace Norvale.Services.Firebase;
@@ -43,8 +42,8 @@ public sealed class FirebaseManager : BaseSystem<FirebaseManager>
     {
         try
         {
-            await LocalCloudApp.Current.CheckDependencies();
-            LocalCloudApp.Current.CollectsCrashReports = true;
+            await OutsideServices.Current.Cloud.CheckDependencies();
+            OutsideServices.Current.Cloud.CollectsCrashReports = true;
             IsChecked.Value = true;
             Initialized.Value?.Invoke();
             await RemoteConfigManager.Initialize();

@@ -14,7 +14,7 @@ public sealed class AndroidNotificator(NotificationsHelper helper) : INotificato
 
     private INotificationCenter _center = null!;
 
-    public void Initialize() => _center = LocalNotificationCenter.Current;
+    public void Initialize() => _center = OutsideServices.Current.Notifications;
 
     public bool TryGetLastOpenMessageId(out int messageId)
     {

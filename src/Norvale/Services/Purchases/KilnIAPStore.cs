@@ -14,7 +14,7 @@ public sealed class KilnIAPStore : IStore, IStoreListener
 
     private const string Unknown = "unknown";
 
-    private readonly IPurchaseStore _store = PurchaseStores.Current;
+    private readonly IPurchaseStore _store = OutsideServices.Current.Store;
     private readonly PendingPurchasesPusher _pendingPurchasesPusher;
     private readonly PurchaseInProgressCollector _purchaseInProgressCollector = new();
     private readonly StoreItemsProvider _storeItemsProvider;

@@ -65,7 +65,7 @@ public sealed class PurchasesController : BaseSystem<PurchasesController>, IStor
 
     private async Task Activate()
     {
-        await new KilnServicesManager().Setup();
+        await new KilnServicesManager(OutsideServices.Current.OnlineServices).Setup();
         _store = new KilnIAPStore(this);
         await Wait.Frame();
         _store.OnPurchasesBuyStarted += () => OnPurchasesBuyStarted?.Invoke();

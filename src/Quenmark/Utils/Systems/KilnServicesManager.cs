@@ -8,10 +8,6 @@ public sealed class KilnServicesManager(IOnlineServices services) : BaseSystem<K
 {
     private const string Environment = "production";
 
-    public KilnServicesManager() : this(new LocalOnlineServices())
-    {
-    }
-
     public override async Task Setup()
     {
         try

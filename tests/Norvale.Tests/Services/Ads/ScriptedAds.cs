@@ -1,5 +1,5 @@
 using Kiln;
-using Norvale.Services.Ads;
+using Norvale.Services;
 using Platform.Advertising;
 
 namespace Norvale.Tests;
@@ -9,7 +9,7 @@ internal sealed class ScriptedAds : IAdScreen
 {
     private TaskCompletionSource<bool> _break = new();
 
-    public ScriptedAds() => AdServices.Mediation = Mediation = new LocalAdMediation(this);
+    public ScriptedAds() => OutsideServices.Current.Ads = Mediation = new LocalAdMediation(this);
 
     public LocalAdMediation Mediation { get; }
 

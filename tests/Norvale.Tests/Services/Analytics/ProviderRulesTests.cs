@@ -1,6 +1,7 @@
 using Kiln;
 using Newtonsoft.Json;
 using Norvale.RemoteConfig;
+using Norvale.Services;
 using Norvale.Services.Analytics;
 using Platform.Metrics;
 using Platform.Store;
@@ -46,17 +47,17 @@ public sealed class ProviderRulesTests
     public void TheCloudHearsNothingBeforeItCanBeUsed()
     {
         using HeadlessHost host = new();
-        IAnalyticsProvider cloud = new FirebaseAnalyticsProvider(LocalMetrics.Current);
+        IAnalyticsProvider cloud = new FirebaseAnalyticsProvider(OutsideServices.Current.CloudAnalytics);
         cloud.TrackEvent("early");
         cloud.TrackEvent("early", new Dictionary<string, object?>());
         cloud.TrackProperty("early", 1);
-        Assert.Empty(LocalMetrics.Current.Calls);
+        Assert.Empty(Reports.Calls);
     }
 
     private static void Check(Action report, params string[] expected)
     {
-        string[] before = [.. LocalMetrics.Current.Calls];
+        string[] before = [.. Reports.Calls];
         report();
-        Assert.Equal(expected, LocalMetrics.Current.Calls.Skip(before.Length));
+        Assert.Equal(expected, Reports.Calls.Skip(before.Length));
     }
 }

@@ -1,6 +1,7 @@
 using System.Text.RegularExpressions;
 using Kiln;
 using Norvale.Data;
+using Norvale.Services;
 using Norvale.Services.Analytics;
 using Norvale.Services.Segmentation;
 using Platform.Metrics;
@@ -27,10 +28,13 @@ internal sealed class Reports : IDisposable
 
     public AnalyticsController Controller { get; }
 
+    /// <summary>What the services that measure were told, the oldest first.</summary>
+    public static IReadOnlyCollection<string> Calls => ((LocalMetrics)OutsideServices.Current.CloudAnalytics).Calls;
+
     /// <summary>One parameter of each such event that a whole game has told its services.</summary>
     public static string[] Sent(string eventName, string parameter) =>
     [
-        .. LocalMetrics.Current.Calls
+        .. Calls
             .Where(call => call.StartsWith($"cloud {eventName} ", StringComparison.Ordinal))
             .Select(call => Regex.Match(call, $@"\[{parameter}, (\w+)\]").Groups[1].Value),
     ];

@@ -1,6 +1,7 @@
 using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
+using Norvale.Services;
 using Norvale.Services.Analytics;
 using Norvale.Services.Consent;
 using Platform.Consent;
@@ -76,7 +77,7 @@ public sealed class SessionEventsTests
     {
         using HeadlessHost host = new();
         LocalConsentService service = new(static () => Task.CompletedTask) { Requirement = ConsentState.Required };
-        ConsentServices.Current = service;
+        OutsideServices.Current.Consent = service;
         ConsentManager consent = new() { Settings = ConsentPolicySettings.Load().In("FR") };
         host.StepUntil(consent.Setup(), atMostSeconds: 0);
         RecordingAnalyticsProvider provider = new();

@@ -1,4 +1,5 @@
 using Kiln;
+using Norvale.Services;
 using Norvale.Services.Analytics;
 using Norvale.Services.Segmentation;
 using Platform.Metrics;
@@ -17,7 +18,7 @@ public sealed class UserIdTests
         Assert.Equal([$"nv_am_device_id {id}"], reports.Take());
         Assert.Equal(id, Segment.Instance.Get<StringAttribute>(AttributeNames.DeviceId).Value);
         Assert.Equal(
-            [$"nv_am_device_id {id}", $"user {id}", $"nv_am_device_id = {id}", "nv_af_player_id = "], LocalMetrics.Current.Calls);
+            [$"nv_am_device_id {id}", $"user {id}", $"nv_am_device_id = {id}", "nv_af_player_id = "], Reports.Calls);
 
         reports = reports.Restart(TimeSpan.FromDays(1));
         Assert.Equal(id, Request(reports));
@@ -31,7 +32,8 @@ public sealed class UserIdTests
     {
         using HeadlessHost host = new();
         Services services = new(answer);
-        AnalyticsController analytics = new() { CloudAnalytics = services, AppMetrics = services };
+        (OutsideServices.Current.CloudAnalytics, OutsideServices.Current.AppMetrics) = (services, services);
+        AnalyticsController analytics = new();
         host.Scenes.Kept.Add(analytics);
         host.StepUntil(analytics.Setup());
         Task ids = analytics.UserIdProvider.RequestIds();

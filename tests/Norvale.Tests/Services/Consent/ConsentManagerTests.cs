@@ -3,7 +3,7 @@ using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
-using Norvale.Services.Ads;
+using Norvale.Services;
 using Norvale.Services.Consent;
 using Platform.Consent;
 using Quenmark.ConsentPolicy.Core.Types;
@@ -19,7 +19,7 @@ public sealed class ConsentManagerTests : IDisposable
 
     public ConsentManagerTests()
     {
-        ConsentServices.Current = _service = new LocalConsentService(() =>
+        OutsideServices.Current.Consent = _service = new LocalConsentService(() =>
         {
             _forms++;
             return Task.CompletedTask;
@@ -35,10 +35,10 @@ public sealed class ConsentManagerTests : IDisposable
     [InlineData("FR", ConsentState.Required, TypeConsentStatus.Obtained, true, 1)]
     public void ThePlayerIsAskedWhereThatIsRequired(string country, ConsentState requirement, TypeConsentStatus status, bool adsMay, int forms)
     {
-        AdServices.Mediation.HasUserConsent = null;
+        OutsideServices.Current.Ads.HasUserConsent = null;
         _service.Requirement = requirement;
         ConsentManager consent = Start(country);
-        Assert.Equal((status, adsMay, forms), (consent.ConsentStatus, AdServices.Mediation.HasUserConsent, _forms));
+        Assert.Equal((status, adsMay, forms), (consent.ConsentStatus, OutsideServices.Current.Ads.HasUserConsent, _forms));
         Assert.Equal(status == TypeConsentStatus.Obtained, consent.IsConsentRequired);
         Assert.Equal(forms > 0, consent.ArePrivacyOptionsRequired());
     }
@@ -48,7 +48,7 @@ public sealed class ConsentManagerTests : IDisposable
     {
         _service.Error = new ConsentError(1, "down");
         Assert.Equal(TypeConsentStatus.Error, Start("FR").ConsentStatus);
-        ConsentServices.Current = new SilentService();
+        OutsideServices.Current.Consent = new SilentService();
         ConsentManager consent = Make("FR");
         _host.StepUntil(consent.Setup());
         Assert.Equal(TypeConsentStatus.Error, consent.ConsentStatus);
@@ -88,15 +88,15 @@ public sealed class ConsentManagerTests : IDisposable
     {
         _service.Requirement = ConsentState.Required;
         ConsentManager consent = Start("FR");
-        AdServices.Mediation.HasUserConsent = false;
+        OutsideServices.Current.Ads.HasUserConsent = false;
         GameSettings.Instance.ConsentSettings.ConsentDelayDays = 3;
         consent.UpdateReset();
         Wait(days: 2.9f);
         Assert.Equal(ConsentState.Obtained, _service.State);
-        AdServices.Mediation.HasUserConsent = true;
+        OutsideServices.Current.Ads.HasUserConsent = true;
         Wait(days: 1);
         Assert.False(PlayerInventory.Instance.LocalPlayerData.ConsentData.IsTimerRejectSet());
-        AdServices.Mediation.HasUserConsent = false;
+        OutsideServices.Current.Ads.HasUserConsent = false;
         Wait(days: 1);
         Wait(days: 3);
         Assert.Equal(ConsentState.Unknown, _service.State);
@@ -112,7 +112,7 @@ public sealed class ConsentManagerTests : IDisposable
     public void ThePlayerCanThinkAgain()
     {
         LocalConsentService service = new(ConsentForm.Show) { Requirement = ConsentState.Required };
-        ConsentServices.Current = service;
+        OutsideServices.Current.Consent = service;
         Task start = Make("FR").Setup();
         CloseForm();
         _host.StepUntil(start);

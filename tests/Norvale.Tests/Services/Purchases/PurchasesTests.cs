@@ -5,6 +5,7 @@ using Norvale.Dialogs;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
+using Norvale.Services;
 using Norvale.Services.Purchases;
 using Platform.Store;
 
@@ -94,7 +95,7 @@ public sealed class PurchasesTests : IDisposable
         _game = new StartedGame(prepare: () =>
         {
             StartedGame.BeAt(60);
-            PurchaseStores.Current = store;
+            OutsideServices.Current.Store = store;
         });
         int coins = Player.Coins;
         StartedGame.Dialogs.ShowShopDialog("");

@@ -1,5 +1,6 @@
 using Kiln;
 using Norvale.RemoteConfig;
+using Norvale.Services;
 using Norvale.Services.Ads;
 using Norvale.Services.Purchases;
 using Norvale.Services.Segmentation;
@@ -44,7 +45,7 @@ public sealed class SegmentTests : IDisposable
         ];
         Segment.Instance.Update();
         Assert.Equal(["nv_fb_segment_keywords a;b"], Update());
-        Assert.Equal(["a", "b"], AdServices.Mediation.Keywords);
+        Assert.Equal(["a", "b"], OutsideServices.Current.Ads.Keywords);
     }
 
     [Theory]

@@ -27,7 +27,7 @@ public sealed class AdsProviderAnalyst(AnalyticsController analytics)
 
     public void Initialize()
     {
-        IAdMediation mediation = AdServices.Mediation;
+        IAdMediation mediation = OutsideServices.Current.Ads;
         SubscribeOnOutcomes(mediation);
         SubscribeOnFullscreen(AdTypes.Interstitial, mediation.Interstitial);
         SubscribeOnFullscreen(AdTypes.Rewarded, mediation.Rewarded);
@@ -145,7 +145,7 @@ public sealed class AdsProviderAnalyst(AnalyticsController analytics)
                 _host.Post(() => AnalyticsHelper.Ads.TrackAdPreloadEvent(adType.ToString(), seconds));
         }
         // A banner shows what it has loaded, so loading is its start.
-        AdServices.Mediation.Banner.Loaded += ad =>
+        OutsideServices.Current.Ads.Banner.Loaded += ad =>
             _host.Post(() => AnalyticsHelper.Ads.TrackAdStartsShow(NameOf(AdTypes.Banner), AdConst.BannerGameScreen, ad));
     }
 

@@ -39,11 +39,11 @@ public sealed class UserIdProvider(AnalyticsAggregator aggregator)
     {
         await Task.WhenAll(RequestFirebaseId(), RequestAppMetricaId(), RequestAppsflyer());
         string deviceId = AppmetricaID.Value;
-        Analytics.CloudAnalytics.SetUserProperty(ProfileAppmetricaDeviceIdProperty, deviceId);
+        OutsideServices.Current.CloudAnalytics.SetUserProperty(ProfileAppmetricaDeviceIdProperty, deviceId);
         aggregator.TrackProperty(ProfileAppmetricaDeviceIdProperty, deviceId);
         await Wait.Until(static () => !Segment.IsNull);
         Segment.Instance.Get<StringAttribute>(AttributeNames.DeviceId).SetValue(deviceId);
-        ICrashReporter crashes = Analytics.CrashReporter;
+        ICrashReporter crashes = OutsideServices.Current.CrashReporter;
         crashes.SetUserId(deviceId);
         crashes.SetCustomKey(ProfileAppmetricaDeviceIdProperty, deviceId);
         crashes.SetCustomKey(CrashlyticsAppsflyerIdProperty, AppsflyerID.Value);
@@ -54,7 +54,7 @@ public sealed class UserIdProvider(AnalyticsAggregator aggregator)
     {
         try
         {
-            FirebaseID.Value = await Analytics.CloudAnalytics.GetAppInstanceId();
+            FirebaseID.Value = await OutsideServices.Current.CloudAnalytics.GetAppInstanceId();
         }
         catch (Exception failure)
         {
@@ -66,9 +66,9 @@ public sealed class UserIdProvider(AnalyticsAggregator aggregator)
     private async Task<string> RequestAppMetricaIdTask()
     {
         TaskCompletionSource<string> answer = new(TaskCreationOptions.RunContinuationsAsynchronously);
-        Analytics.AppMetrics.RequestDeviceId((id, _) => answer.TrySetResult(AppmetricaID.Value = id ?? ""));
+        OutsideServices.Current.AppMetrics.RequestDeviceId((id, _) => answer.TrySetResult(AppmetricaID.Value = id ?? ""));
         return await answer.Task;
     }
 
-    private Task<string> RequestAppsflyerIdTask() => Task.FromResult(AppsflyerID.Value = Analytics.Attribution.Id);
+    private Task<string> RequestAppsflyerIdTask() => Task.FromResult(AppsflyerID.Value = OutsideServices.Current.Attribution.Id);
 }
