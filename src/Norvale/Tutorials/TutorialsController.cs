@@ -143,6 +143,9 @@ public sealed class TutorialsController : BaseMonoSerializedSystem<TutorialsCont
         }
     }
 
+    /// <summary>One is on the screen, of whatever size.</summary>
+    public bool HasActiveTutorial => _tutorialViews.Count > 0;
+
     /// <summary>The screen is darkened, and nothing else can be touched.</summary>
     public bool HasActiveFullScreenTutorial() =>
         _tutorialViews.Values.Any(static view => view.TutorialParentType == TypeParent.ViewToTutorial || view.TutorialSetting.HaveBackgroundInCombines);

@@ -5,6 +5,7 @@ using Norvale.Dialogs;
 using Norvale.Looks;
 using Norvale.Screens;
 using Norvale.Services;
+using Norvale.Tutorials;
 using CharacterState = Norvale.Screens.CrosswordCharacterController.CharacterState;
 
 namespace Norvale.Tests;
@@ -108,6 +109,49 @@ public sealed class GameScreenTests
         game.Host.StepFor(0.6f);
         Assert.Equal(4, Screen.CurrentWordController.FindAll<CurrentWordCharacterController>().Count);
         Assert.Equal(1, Screen.CurrentWordController.FindAll<Picture>()[0].Alpha);
+    }
+
+    [Theory]
+    [InlineData(false)] // it explains itself
+    [InlineData(true)] // it is full
+    public void TheSuitcaseWaitsUntilTheNextWordIsOver(bool isKnown)
+    {
+        using StartedGame game = StartedGame.AtLevel(40, static () => Levels.MakeSouth(40));
+        Player player = new(game.Host);
+        TutorialSetting.SetActivity(TutorialType.BonusWordsButton, !isKnown);
+        Screen.GameLogicModules.BonusWords.CurrentTask.TargetWordsCount = 1;
+        List<SelectWordResult> results = [];
+        Screen.OnWordSelectedCallback += (_, result) => results.Add(result);
+        player.Enter("thou");
+        player.Trace("out");
+        game.Host.StepFor(3);
+        Assert.False(IsCovered());
+        game.Host.Release();
+        game.Host.StepFor(0.1f);
+        Assert.Equal([SelectWordResult.BonusWord, SelectWordResult.Correct], results);
+        Assert.True(IsCovered());
+
+        static bool IsCovered() => StartedGame.Dialogs.HasActiveDialog() || TutorialsController.Instance.FullScreenTutorialIsActive;
+    }
+
+    [Fact]
+    public void AWordBelowADialogIsNotJudgedNorGoesOnAfterIt()
+    {
+        using StartedGame game = StartedGame.AtLevel(40, static () => Levels.MakeSouth(40));
+        Player player = new(game.Host);
+        Screen.OnWordSelectedCallback += static (_, result) => Assert.Equal(SelectWordResult.Correct, result);
+        player.Trace("sho");
+        BonusWordsDialogController dialog = StartedGame.Dialogs.ShowBonusWordsDialog("test")!;
+        game.Host.StepFor(1);
+        dialog.CloseDialog();
+        game.Host.StepUntil(static () => !StartedGame.Dialogs.HasActiveDialog());
+        Array.ForEach(Player.FindLetters("ut"), game.Host.Drag);
+        game.Host.Step();
+        Assert.Empty(Screen.CurrentWordController.Characters);
+        game.Host.Release();
+        game.Host.Step(2);
+        player.Enter("shout");
+        Assert.Contains("shout", Crossword.AlreadyFoundWords);
     }
 
     [Fact]

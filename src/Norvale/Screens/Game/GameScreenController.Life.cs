@@ -151,6 +151,7 @@ public sealed partial class GameScreenController
         {
             _gameProcessors[i].Update(seconds);
         }
+        ShowSuitcaseNews();
         if (Host.Current.Pointer.WentDown)
         {
             OnSpeedUpAnimation?.Invoke();

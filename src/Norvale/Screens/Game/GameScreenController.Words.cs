@@ -22,6 +22,7 @@ public sealed partial class GameScreenController
 
     private string _lastTriedWord = "";
     private int _lastTriedWordCount;
+    private bool _suitcaseHasNews;
 
     public SelectWordResult OnWordSelected(CurrentWordController currentWord)
     {
@@ -65,6 +66,31 @@ public sealed partial class GameScreenController
         return SelectWordResult.Wrong;
     }
 
+    /// <summary>
+    /// The suitcase explains itself, or opens when it is full, but never in the middle of anything else. Whoever leaves or wins
+    /// first gets it with the next bonus word.
+    /// </summary>
+    private void ShowSuitcaseNews()
+    {
+        if (!_screenOpened || CrosswordController.IsAllWordsGuessed())
+        {
+            _suitcaseHasNews = false;
+        }
+        if (!_suitcaseHasNews
+            || Host.Current.Pointer.IsHeld
+            || CurrentWordController.Characters.Count > 0
+            || GameScreenLocker.IsScreenLocked
+            || DialogsManager.Instance.HasActiveDialog()
+            || TutorialsController.Instance.HasActiveTutorial)
+        {
+            return;
+        }
+        _suitcaseHasNews = false;
+        TutorialsController.Instance.SetEvent(TutorialType.BonusWordsButton);
+        TutorialsController.Instance.SetDelayShow(0);
+        GameLogicModules.BonusWords.TryAutoOpenBonusWordsDialog();
+    }
+
     public void CallEventOnWordSelectedCallback(string word, SelectWordResult result) => OnWordSelectedCallback?.Invoke(word, result);
 
     /// <summary>Crossing words were completed too.</summary>
@@ -87,14 +113,7 @@ public sealed partial class GameScreenController
             (_view.BonusWordsView.Active, _view.BonusWordsView.Alpha) = (true, 0);
             _view.BonusWordsView.FadeTo(1, BonusButtonFadeTime);
         }
-        Tween flight = currentWord.CollectBonusWord(_view.BonusWordsView.CollectBonusWordsTargetRect, () =>
-        {
-            TutorialsController.Instance.SetEvent(TutorialType.BonusWordsButton);
-            if (State != GameState.Complete)
-            {
-                bonusWords.TryAutoOpenBonusWordsDialog();
-            }
-        });
+        Tween flight = currentWord.CollectBonusWord(_view.BonusWordsView.CollectBonusWordsTargetRect, () => _suitcaseHasNews = true);
         Tween.DelayedCall(flight.Duration - PulseLead, () => _view.BonusWordsView.PlayPulseAnimation(withSound: true));
         AnalyticsController.Instance.SetBonusWordsCount(bonusWords.CurrentTask.CurrentWordsCollectedCount);
     }

@@ -12,13 +12,20 @@ public sealed class TutorialView : CombineView
     private const float FadeTime = 0.2f;
 
     private readonly Dictionary<CombineType, CombineView> _combineViews = [];
+
+    /// <summary>While the dark layer comes, neither what it covers nor its own parts can be pressed.</summary>
+    private readonly TouchArea _shield = new() { Anchor = Anchor.Fill, Active = false };
     private Tween? _animation;
     private Vector2 _placedFor;
 
     /// <summary>Whose element it explains.</summary>
     private BaseDialogController? _dialog;
 
-    public TutorialView() => Anchor = Anchor.Fill;
+    public TutorialView()
+    {
+        Anchor = Anchor.Fill;
+        Add(_shield);
+    }
 
     public override CombineType CombineType => CombineType.TutorialView;
 
@@ -54,12 +61,20 @@ public sealed class TutorialView : CombineView
         }
     }
 
-    public Tween Show() => _animation = Fade(1).WhenCompleted(() => TakesInput = true);
+    public Tween Show()
+    {
+        if (_combineViews.Values.Any(static part => part is BackgroundCombineView))
+        {
+            _shield.BringToFront();
+            (TakesInput, _shield.Active) = (true, true);
+        }
+        return _animation = Fade(1).WhenCompleted(() => (TakesInput, _shield.Active) = (true, false));
+    }
 
     public Tween Hide()
     {
         _animation?.Kill();
-        TakesInput = false;
+        (TakesInput, _shield.Active) = (false, false);
         return _animation = Fade(0).WhenCompleted(HideCallback);
     }
 

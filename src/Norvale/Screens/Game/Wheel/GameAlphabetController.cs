@@ -27,6 +27,9 @@ public sealed class GameAlphabetController : Node, IGameCharacterListener
     private (string? Word, bool WithTrail, bool IsDark) _tutorial;
     private (Vector2 Place, Vector2 Scale) _tutorialPlace;
 
+    /// <summary>The word that this press traced was dropped. What the same movement still touches is no word of its own.</summary>
+    private bool _isPressSpent;
+
     public GameAlphabetController()
     {
         Size = new Vector2(400);
@@ -91,9 +94,14 @@ public sealed class GameAlphabetController : Node, IGameCharacterListener
     /// <summary>Nothing else than this word can be entered until it was.</summary>
     public void ForceToOpenWord(string word) => _forcedTutorialWord = word;
 
+    /// <summary>Nobody judges what is being traced, and the wheel takes nothing until the next press.</summary>
     public void UnselectWord()
     {
-        CurrentWordController.RemoveAllCharacters();
+        _isPressSpent = Host.Current.Pointer.IsHeld;
+        if (CurrentWordController.Characters.Count > 0)
+        {
+            CurrentWordController.RemoveAllCharacters();
+        }
         ClearPath();
     }
 
@@ -143,7 +151,7 @@ public sealed class GameAlphabetController : Node, IGameCharacterListener
     public GameAlphabetCharacterController OnCharEnter(GameAlphabetCharacterController character)
     {
         int place = _usedCharacters.IndexOf(character);
-        if (!Host.Current.Pointer.IsHeld)
+        if (!Host.Current.Pointer.IsHeld || _isPressSpent)
         {
             return character;
         }
@@ -165,6 +173,10 @@ public sealed class GameAlphabetController : Node, IGameCharacterListener
             ShowTutorial(_tutorial.Word, _tutorial.WithTrail, _tutorial.IsDark); // the window has changed its shape
         }
         Pointer pointer = Host.Current.Pointer;
+        if (!IsOpenToInput)
+        {
+            UnselectWord(); // a dialog lies over it
+        }
         if (pointer.IsHeld)
         {
             if (_path.Count > 0)
@@ -173,6 +185,7 @@ public sealed class GameAlphabetController : Node, IGameCharacterListener
             }
             return;
         }
+        _isPressSpent = false;
         if (GameAlphabetListener is not null && CurrentWordController.Characters.Count > 0)
         {
             ReleaseWord(GameAlphabetListener, CurrentWordController.SelectedWord);
