@@ -7,7 +7,10 @@ using QuenMark.Utils;
 
 namespace Norvale.RemoteConfig;
 
-/// <summary>All settings of the game. Look them up when they are needed: every sync may change them.</summary>
+/// <summary>
+/// All settings of the game, in the order in which they are set up and updated. Look them up when they are needed: every sync
+/// may change them.
+/// </summary>
 public sealed class GameSettings : BaseSystem<GameSettings>
 {
     public readonly LoggerSettings LoggerSettings = new();
@@ -61,51 +64,7 @@ public sealed class GameSettings : BaseSystem<GameSettings>
     private readonly List<BaseRemoteConfigSettings> _firebaseSingleParamsList = [];
 
     public GameSettings() => SettingsList =
-    [
-        LoggerSettings,
-        ConsentSettings,
-        SystemSettings,
-        ItemsConverterSettings,
-        HintsSettings,
-        NonConsumableSettings,
-        TestSettings,
-        NotificationSettings,
-        SocialSettings,
-        SegmentationSettings,
-        SingleParamsAdvertisingSettings,
-        AdvertisingSettings,
-        AnalyticsSettings,
-        BiSettings,
-        StoreScreenSettings,
-        PlacementsSettings,
-        OffersSettings,
-        GameScreenRewardedButtonSettings,
-        RateUsSettings,
-        PaletteSettings,
-        NoAdsPromoSettings,
-        WheelOfFortuneSettings,
-        LevelCompleteProgressbarSettings,
-        WelcomeGiftSettings,
-        ChaptersSettings,
-        GameplaySettings,
-        ScreensSettings,
-        TutorialSystemSettings,
-        DictionarySettings,
-        EconomySettings,
-        LevelsSettings,
-        BonusWordsSettings,
-        AttentionLastWordSettings,
-        ComboSettings,
-        ParachuteSettings,
-        SimpleEventsSettings,
-        LevelMechanicsSettings,
-        HardLevelMechanicsSettings,
-        RewardHintInCellSettings,
-        RewardedDialogExitStoreSettings,
-        RewardedButtonFinalScreenSettings,
-        SkipAnimationSettings,
-        OfflineModeSettings,
-    ];
+        [.. typeof(GameSettings).GetFields().OrderBy(static field => field.MetadataToken).Select(field => field.GetValue(this)).OfType<BaseSettings>()];
 
     /// <summary>After every sync, when all settings are up to date.</summary>
     public static event Action? OnUpdate
@@ -121,7 +80,7 @@ public sealed class GameSettings : BaseSystem<GameSettings>
         remove => SingleParamsUpdated.Value -= value;
     }
 
-    /// <summary>In the order in which they are set up and updated.</summary>
+    /// <summary>Every public field.</summary>
     public IReadOnlyList<BaseSettings> SettingsList { get; }
 
     /// <summary>Those that have one key for all they hold. Complete after the set-up, then any thread may read it.</summary>

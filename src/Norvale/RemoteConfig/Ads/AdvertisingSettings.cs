@@ -7,13 +7,13 @@ namespace Norvale.RemoteConfig;
 public sealed class AdvertisingSettings : BaseRemoteConfigSettingsGeneric<AdvertisingSettings>
 {
     /// <summary>The id of the first level with a banner.</summary>
-    [Required] public int BannerUnlockLevelId;
+    [Required, LevelNumber] public int BannerUnlockLevelId;
 
     /// <summary>A new player sees no banner before.</summary>
     [Required] public TimeSpan FirstSessionBannerDelay;
 
     /// <summary>The id of the first level with interstitials.</summary>
-    [Required] public int InterstitialUnlockLevelId;
+    [Required, LevelNumber] public int InterstitialUnlockLevelId;
 
     [Required] public TimeSpan FirstSessionInterstitialDelay;
 
@@ -26,11 +26,4 @@ public sealed class AdvertisingSettings : BaseRemoteConfigSettingsGeneric<Advert
     [Required] public List<string> AvailableInterstitialPlacements = [];
 
     public bool IsInterstitialPlacementAvailable(string placement) => AvailableInterstitialPlacements.Contains(placement);
-
-    protected override void ApplyNewConfigData(AdvertisingSettings config)
-    {
-        TakeFields(config);
-        BannerUnlockLevelId--;
-        InterstitialUnlockLevelId--;
-    }
 }

@@ -9,7 +9,7 @@ public sealed class RewardHintInCellSettings : BaseRemoteConfigSettingsGeneric<R
     [Required] public bool Enabled;
 
     /// <summary>The id of the first level that has such cells.</summary>
-    [Required] public int UnlockLevel;
+    [Required, LevelNumber] public int UnlockLevel;
 
     [Required] public TimeSpan Cooldown;
 
@@ -17,10 +17,4 @@ public sealed class RewardHintInCellSettings : BaseRemoteConfigSettingsGeneric<R
     [Required] public int UnguessedWords;
 
     [Required] public int OneUseHintRewardPerLevel;
-
-    protected override void ApplyNewConfigData(RewardHintInCellSettings config)
-    {
-        TakeFields(config);
-        UnlockLevel--;
-    }
 }

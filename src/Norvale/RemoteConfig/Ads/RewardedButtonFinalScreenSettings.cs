@@ -9,7 +9,7 @@ public sealed class RewardedButtonFinalScreenSettings : BaseRemoteConfigSettings
     [Required] public bool Enabled;
 
     /// <summary>The id of the first level with the button.</summary>
-    [Required] public int UnlockLevel;
+    [Required, LevelNumber] public int UnlockLevel;
 
     [Required] public StoreContainer RewardValue = new();
 
@@ -29,11 +29,5 @@ public sealed class RewardedButtonFinalScreenSettings : BaseRemoteConfigSettings
         }
         errors.Add("IncreaserEnabled is enabled, but RewardValue and IncreaseRewardValue types are different");
         return false;
-    }
-
-    protected override void ApplyNewConfigData(RewardedButtonFinalScreenSettings config)
-    {
-        TakeFields(config);
-        UnlockLevel--;
     }
 }

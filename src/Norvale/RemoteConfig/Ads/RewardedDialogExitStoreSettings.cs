@@ -9,13 +9,7 @@ public sealed class RewardedDialogExitStoreSettings : BaseRemoteConfigSettingsGe
     [Required] public bool Enabled;
 
     /// <summary>The id of the level that opens it.</summary>
-    [Required] public int UnlockLevel;
+    [Required, LevelNumber] public int UnlockLevel;
 
     [Required] public StoreContainer RewardValue = new();
-
-    protected override void ApplyNewConfigData(RewardedDialogExitStoreSettings config)
-    {
-        TakeFields(config);
-        UnlockLevel--;
-    }
 }

@@ -15,9 +15,10 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
 {
     public const string ConfigHashKeyFormat = "config_{0}_hash";
 
-    private static readonly JsonProperty[] Fields =
+    private static readonly (JsonProperty Field, bool IsLevelNumber)[] Fields =
         [.. ((JsonObjectContract)JsonTools.GetJsonSerializerSetting().ContractResolver!.ResolveContract(typeof(T))).Properties
-            .Where(static field => field is { Ignored: false, Writable: true })];
+            .Where(static field => field is { Ignored: false, Writable: true })
+            .Select(static field => (field, field.AttributeProvider!.GetAttributes(typeof(LevelNumberAttribute), inherit: true).Count > 0))];
 
     private readonly Type _configType = typeof(T);
     private readonly List<string> _validationErrors = [];
@@ -55,9 +56,10 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
     /// <summary>Everything that a file can say.</summary>
     protected void TakeFields(T config)
     {
-        foreach (JsonProperty field in Fields)
+        foreach ((JsonProperty field, bool isLevelNumber) in Fields)
         {
-            field.ValueProvider!.SetValue(this, field.ValueProvider.GetValue(config));
+            object? value = field.ValueProvider!.GetValue(config);
+            field.ValueProvider.SetValue(this, isLevelNumber ? (int)value! - 1 : value);
         }
     }
 

@@ -9,7 +9,7 @@ namespace Norvale.RemoteConfig;
 public sealed class DictionarySettings : BaseRemoteConfigSettingsGeneric<DictionarySettings>
 {
     /// <summary>The id of the level that opens it.</summary>
-    [Required] public int UnlockLevelId;
+    [Required, LevelNumber] public int UnlockLevelId;
 
     [Required] public int GameDictionaryMaxWordsCount;
 
@@ -20,10 +20,4 @@ public sealed class DictionarySettings : BaseRemoteConfigSettingsGeneric<Diction
     public bool Unlocked => GameLevelData.Current.ChaptersUnlockedLevelId >= UnlockLevelId;
 
     public string GetGameWordDescriptionUrl() => GameWordDescriptionUrls.GetCurrentLanguageText(canReturnDefault: false);
-
-    protected override void ApplyNewConfigData(DictionarySettings config)
-    {
-        TakeFields(config);
-        UnlockLevelId--;
-    }
 }

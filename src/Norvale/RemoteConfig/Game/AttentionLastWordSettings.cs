@@ -11,11 +11,5 @@ public sealed class AttentionLastWordSettings : BaseRemoteConfigSettingsGeneric<
     [Required, Range(0, int.MaxValue)] public TimeSpan TimeToHighlighting;
 
     /// <summary>The id of the first level that has it.</summary>
-    [Required, Range(1, int.MaxValue)] public int HighlightingStartLevel;
-
-    protected override void ApplyNewConfigData(AttentionLastWordSettings config)
-    {
-        TakeFields(config);
-        HighlightingStartLevel--;
-    }
+    [Required, Range(1, int.MaxValue), LevelNumber] public int HighlightingStartLevel;
 }

@@ -13,7 +13,7 @@ public sealed class OfflineModeSettings : BaseRemoteConfigSettingsGeneric<Offlin
     [Required] public bool CheckAtLevelStart;
 
     /// <summary>The id of the first level that checks.</summary>
-    [Required] public int CheckAtLevelStartUnlockLevel;
+    [Required, LevelNumber] public int CheckAtLevelStartUnlockLevel;
 
     [Required] public bool CheckAtInterstitial;
 
@@ -23,6 +23,5 @@ public sealed class OfflineModeSettings : BaseRemoteConfigSettingsGeneric<Offlin
     {
         TakeFields(config);
         Enabled = config.Enabled && !IsLocale; // a player who never was online must not be locked out
-        CheckAtLevelStartUnlockLevel--;
     }
 }

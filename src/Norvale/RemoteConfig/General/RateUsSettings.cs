@@ -7,7 +7,7 @@ namespace Norvale.RemoteConfig;
 public sealed class RateUsSettings : BaseRemoteConfigSettingsGeneric<RateUsSettings>
 {
     /// <summary>The id of the level after which the player may be asked.</summary>
-    [Required] public int CompletedLevel;
+    [Required, LevelNumber] public int CompletedLevel;
 
     /// <summary>How long the question waits after a "later".</summary>
     [Required] public TimeSpan LateTime;
@@ -18,10 +18,4 @@ public sealed class RateUsSettings : BaseRemoteConfigSettingsGeneric<RateUsSetti
 
     [JsonIgnore]
     public string StoreLink => AndroidStoreLink;
-
-    protected override void ApplyNewConfigData(RateUsSettings config)
-    {
-        TakeFields(config);
-        CompletedLevel--;
-    }
 }

@@ -6,11 +6,5 @@ namespace Norvale.RemoteConfig;
 public sealed class SkipAnimationSettings : BaseRemoteConfigSettingsGeneric<SkipAnimationSettings>
 {
     /// <summary>The id of the first level after which the animations can be skipped.</summary>
-    [Required] public int FinalScreenUnlockLevelId;
-
-    protected override void ApplyNewConfigData(SkipAnimationSettings config)
-    {
-        TakeFields(config);
-        FinalScreenUnlockLevelId--;
-    }
+    [Required, LevelNumber] public int FinalScreenUnlockLevelId;
 }

@@ -8,13 +8,7 @@ public sealed class WelcomeGiftSettings : BaseRemoteConfigSettingsGeneric<Welcom
     [Required] public bool Enabled;
 
     /// <summary>The id of the level before which the player gets it.</summary>
-    [Required] public int ShowWelcomeGiftLevel;
+    [Required, LevelNumber] public int ShowWelcomeGiftLevel;
 
     [Required, MinLength(1)] public List<StoreContainer> Rewards = [];
-
-    protected override void ApplyNewConfigData(WelcomeGiftSettings config)
-    {
-        TakeFields(config);
-        ShowWelcomeGiftLevel--;
-    }
 }

@@ -15,7 +15,7 @@ public sealed class WheelOfFortuneSettings : BaseRemoteConfigSettingsGeneric<Whe
     [Required] public bool Enabled;
 
     /// <summary>The id of the level that opens it.</summary>
-    [Required] public int UnlockLevelId;
+    [Required, LevelNumber] public int UnlockLevelId;
 
     /// <summary>For each cycle.</summary>
     [Required] public int MaxFreeSpins;
@@ -59,7 +59,6 @@ public sealed class WheelOfFortuneSettings : BaseRemoteConfigSettingsGeneric<Whe
     protected override void ApplyNewConfigData(WheelOfFortuneSettings config)
     {
         TakeFields(config);
-        UnlockLevelId--;
         TutorialRewardsForFirstRecoveryCycle = config.TutorialRewardsForFirstRecoveryCycle.ConvertAll(static slot => slot - 1);
     }
 }
