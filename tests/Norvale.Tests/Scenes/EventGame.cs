@@ -14,18 +14,20 @@ internal static class EventGame
     public static SimpleEventsLogicModulePublicInfo Info => Events.Info;
 
     /// <summary>The event has presented itself, and the player has closed it.</summary>
-    public static StartedGame Start(DateTime now, int level = 30, Action? prepare = null)
+    public static StartedGame Start(DateTime now, int level = 30, Action? prepare = null, TimeZoneInfo? zone = null)
     {
-        StartedGame game = StartNew(now, level, prepare);
+        StartedGame game = StartNew(now, level, prepare, zone);
         game.Host.StepFor(1);
         StartedGame.Dialogs.CloseAllActiveDialogs(force: true);
         game.Host.StepUntil(static () => !StartedGame.Dialogs.HasActiveDialog());
         return game;
     }
 
-    public static StartedGame StartNew(DateTime now, int level = 30, Action? prepare = null)
+    /// <param name="now">In UTC.</param>
+    public static StartedGame StartNew(DateTime now, int level = 30, Action? prepare = null, TimeZoneInfo? zone = null)
     {
         HeadlessHost host = new();
+        host.Calendar.Zone = zone ?? TimeZoneInfo.Utc;
         host.Calendar.SetUtcNow(now);
         return new StartedGame(host, () =>
         {

@@ -20,8 +20,10 @@ public sealed class ActivatedSimpleEventData(
     /// <summary>What all events of its kind have in common.</summary>
     internal string TaskId => EventInfo.GetEventTaskComponent().GetId();
 
+    internal DateTime Start => ActivationDate.Date + ActivationInfo.StartTime;
+
     /// <summary>When its time is over.</summary>
-    internal DateTime End => ActivationDate.Date + ActivationInfo.StartTime + ActivationInfo.Duration;
+    internal DateTime End => Start + ActivationInfo.Duration;
 
     /// <summary>The steps of rewards in their order, each with the points at which it begins and ends.</summary>
     internal IEnumerable<(SimpleEventsRewardChainElement Step, int From, int To)> Steps
@@ -37,6 +39,8 @@ public sealed class ActivatedSimpleEventData(
             }
         }
     }
+
+    internal bool AreAllRewardsReached => ProgressData.AccumulatedProgress >= Steps.Last().To;
 
     internal bool AreAllRewardsPaid => ProgressData.RewardedProgress >= Steps.Last().To;
 }

@@ -5,8 +5,8 @@ public sealed class SimpleEventsActivityChecker(SimpleEventsLogicModuleData modu
 {
     public bool HasEventData => moduleData.CurrentEventData is not null;
 
-    /// <summary>It ends before its time when all its rewards are paid.</summary>
-    public bool IsEventActive => moduleData.ActivatedEventData is { AreAllRewardsPaid: false } data && calendar.IsEventActiveByTime(data);
+    /// <summary>It ends before its time when all its rewards are earned.</summary>
+    public bool IsEventActive => moduleData.ActivatedEventData is { AreAllRewardsReached: false } data && calendar.IsEventActiveByTime(data);
 
     public bool IsTutorialLevelCompleted => moduleData.CurrentEventData is { } data && IsTutorialCompletedForEvent(data);
 

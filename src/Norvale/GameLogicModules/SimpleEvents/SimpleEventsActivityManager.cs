@@ -1,3 +1,4 @@
+using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
@@ -22,6 +23,8 @@ public sealed class SimpleEventsActivityManager(
     public const string ActiveEventTimerKey = "SimpleEventsActiveEventTimer";
     public const string NextEventWaitingTimerKey = "SimpleEventsNextEventWaitingTimer";
 
+    private static readonly TimeSpan TimerStep = TimeSpan.FromSeconds(1);
+
     public ITimer? ActiveEventTimer { get; private set; }
 
     public ITimer? NextEventWaitingTimer { get; private set; }
@@ -37,24 +40,27 @@ public sealed class SimpleEventsActivityManager(
 
     public void HandleEventsOnGameStart()
     {
-        TryActivateAnyEvent();
-        TrySetupActiveEvent();
-        TryStartNextEventWaitingTimer();
-        HandleNextEventNotifications();
+        UpdateEventsActivityStateOnDataChange();
         GameSettings.OnUpdate += UpdateEventsActivityStateOnDataChange;
         GameLevelData.Current.OnLevelCompleted += _ => UpdateEventsActivityStateOnDataChange();
         progressHandler.OnLastRewardUnlock += UpdateEventsActivityStateOnEventFinished;
+        Host.Current.FocusChanged += OnFocusChanged;
     }
 
     public bool TryActivateAnyEvent()
     {
-        if (!settings.Enabled
-            || info.IsEventActiveLightCheck
-            || !calendar.TryGetEventInfoForActivation(out string? eventId, out SimpleEventActivityInfo? entry))
+        if (!settings.Enabled || info.IsEventActiveLightCheck)
         {
             return false;
         }
-        ActivateEvent(eventId!, entry!);
+        if (!TryTakeUpFinishedEvent())
+        {
+            if (!calendar.TryGetEventInfoForActivation(out string? eventId, out SimpleEventActivityInfo? entry))
+            {
+                return false;
+            }
+            ActivateEvent(eventId!, entry!);
+        }
         HandleNextEventNotifications();
         return true;
     }
@@ -78,14 +84,31 @@ public sealed class SimpleEventsActivityManager(
         moduleData.ActivatedEventData = data;
         moduleData.CommonData.CountEventActivation(data.TaskId);
         moduleData.SaveCommonData();
-        TrySetupActiveEvent();
         AnalyticsController.Instance.BiProvider?.SendCustomEvent("event_start", new()
         {
             ["event_duration"] = (int)entry.Duration.TotalHours,
             ["event_name"] = TaskName(data),
             ["event_number"] = ActivationsCount(data),
         });
-        onActivated();
+        TrySetupActiveEvent();
+    }
+
+    /// <summary>
+    /// Whoever travels west, or puts a fast clock right, comes to the time of an event once more. It goes on with what was earned,
+    /// and changes places with the one that ran meanwhile.
+    /// </summary>
+    private bool TryTakeUpFinishedEvent()
+    {
+        if (moduleData.FinishedEventData is not { AreAllRewardsReached: false } data || !calendar.IsEventActiveByTime(data))
+        {
+            return false;
+        }
+        ActiveEventTimer = null;
+        moduleData.FinishedEventData = null;
+        MoveActiveEventSaveToFinishedEvent();
+        moduleData.ActivatedEventData = data;
+        TrySetupActiveEvent();
+        return true;
     }
 
     private void TrySetupActiveEvent()
@@ -94,24 +117,21 @@ public sealed class SimpleEventsActivityManager(
         {
             return;
         }
-        if (info.IsEventActiveLightCheck)
+        if (!info.IsEventActiveLightCheck)
         {
-            TryStartActiveEventTimer();
+            if (moduleData.ActivatedEventData is not null)
+            {
+                UpdateEventsActivityStateOnEventFinished();
+            }
+            return;
+        }
+        TimeSpan time = calendar.GetTimeUntil(moduleData.ActivatedEventData!.End);
+        if (!IsRight(ActiveEventTimer, time))
+        {
+            NextEventWaitingTimer = null;
+            ActiveEventTimer = StartTimer(ActiveEventTimerKey, time, OnActiveEventTimerFinish);
             progressHandler.StartCollectingEventProgress();
-        }
-        else if (moduleData.ActivatedEventData is not null)
-        {
-            UpdateEventsActivityStateOnEventFinished();
-        }
-    }
-
-    private void TryStartActiveEventTimer()
-    {
-        if (ActiveEventTimer is null)
-        {
-            calendar.GetCurrentTimeInfo(out DateTime now, out _);
-            ActiveEventTimer = MakeTimer(ActiveEventTimerKey, moduleData.ActivatedEventData!.End - now, OnActiveEventTimerFinish);
-            timersManager.StartTimer(ActiveEventTimerKey);
+            onActivated();
         }
     }
 
@@ -122,18 +142,25 @@ public sealed class SimpleEventsActivityManager(
             return;
         }
         TimeSpan time = calendar.CalculateTimeToNearestNextEvent(out SimpleEventActivityInfo? entry, out _);
-        if (entry is not null)
+        if (entry is not null && !IsRight(NextEventWaitingTimer, time))
         {
-            NextEventWaitingTimer = MakeTimer(NextEventWaitingTimerKey, time, OnNextEventWaitingTimerFinish);
-            timersManager.StartTimer(NextEventWaitingTimerKey);
+            NextEventWaitingTimer = StartTimer(NextEventWaitingTimerKey, time, OnNextEventWaitingTimerFinish);
         }
     }
 
-    /// <summary>The timer starts over, whatever was left of one with this name.</summary>
-    private ITimer MakeTimer(string key, TimeSpan period, Action onFinish)
+    /// <summary>Views listen to a running timer, so it stays while it is right. Frames may have left it some seconds behind.</summary>
+    private static bool IsRight(ITimer? timer, TimeSpan time) => timer is not null && (timer.TotalTime - time).Duration() < TimeSpan.FromMinutes(1);
+
+    /// <summary>
+    /// The timer starts over, whatever was left of one with this name. It never ends within this call: what happens then may
+    /// start it again.
+    /// </summary>
+    private ITimer StartTimer(string key, TimeSpan time, Action onFinish)
     {
         timersManager.TryCleanTimerSaveData(key);
-        return timersManager.CreateOrGetTimer(key, period, TimeSpan.FromSeconds(1), 0).AddFinishListener(onFinish);
+        ITimer timer = timersManager.CreateOrGetTimer(key, time > TimerStep ? time : TimerStep, TimerStep, 0).AddFinishListener(onFinish);
+        timersManager.StartTimer(key);
+        return timer;
     }
 
     /// <summary>
@@ -145,7 +172,7 @@ public sealed class SimpleEventsActivityManager(
         ActiveEventTimer = null;
         if (info.IsEventActiveLightCheck)
         {
-            TryStartActiveEventTimer();
+            TrySetupActiveEvent();
         }
         else
         {
@@ -153,19 +180,26 @@ public sealed class SimpleEventsActivityManager(
         }
     }
 
+    /// <summary>Somebody may have set the clock back since the timer began. Then it begins again.</summary>
     private void OnNextEventWaitingTimerFinish()
     {
         NextEventWaitingTimer = null;
-        // Somebody may have set the clock back since the timer began.
-        if (!TryActivateAnyEvent() && calendar.CalculateTimeToNearestNextEvent(out _, out _) > TimeSpan.Zero)
+        UpdateEventsActivityStateOnDataChange();
+    }
+
+    /// <summary>The player may have travelled with the game open.</summary>
+    private void OnFocusChanged(bool hasFocus)
+    {
+        if (hasFocus)
         {
-            TryStartNextEventWaitingTimer();
+            UpdateEventsActivityStateOnDataChange();
         }
     }
 
     private void UpdateEventsActivityStateOnDataChange()
     {
         TryActivateAnyEvent();
+        TrySetupActiveEvent();
         TryStartNextEventWaitingTimer();
         HandleNextEventNotifications();
     }
@@ -174,20 +208,31 @@ public sealed class SimpleEventsActivityManager(
     {
         ActiveEventTimer = null;
         progressHandler.StopCollectingEventProgress();
-        MoveActiveEventSaveToFinishedEvent();
+        calendar.GetCurrentTimeInfo(out DateTime now, out _);
+        // After a journey west, the last event may still have time here: to go on, or to be known as won.
+        if (moduleData.FinishedEventData is not { } last || last.End <= now)
+        {
+            MoveActiveEventSaveToFinishedEvent();
+        }
         TryActivateAnyEvent();
         TryStartNextEventWaitingTimer();
         onFinished();
     }
 
+    /// <summary>The event that was there before is forgotten, and gives what it still owes.</summary>
     private void MoveActiveEventSaveToFinishedEvent()
     {
-        if (moduleData.ActivatedEventData is { } data)
+        if (moduleData.ActivatedEventData is not { } data)
         {
-            moduleData.FinishedEventData = data;
-            moduleData.ActivatedEventData = null;
-            TryTrackAnalyticNotCompletedFinishedEvent(data);
+            return;
         }
+        if (moduleData.FinishedEventData is { } last)
+        {
+            logicModule.PayWithoutDialog(last);
+        }
+        moduleData.FinishedEventData = data;
+        moduleData.ActivatedEventData = null;
+        TryTrackAnalyticNotCompletedFinishedEvent(data);
     }
 
     private void HandleNextEventNotifications()
@@ -218,11 +263,12 @@ public sealed class SimpleEventsActivityManager(
         moduleData.CurrentNextEventNotificationsActivationInfo = new SimpleEventsNextEventActivationInfo(startTime, entry);
     }
 
-    /// <summary>A player who has reached all rewards has already been reported.</summary>
+    /// <summary>A player who has reached all rewards has already been reported. One whose event has yet to begin here will go on.</summary>
     private void TryTrackAnalyticNotCompletedFinishedEvent(ActivatedSimpleEventData data)
     {
+        calendar.GetCurrentTimeInfo(out DateTime now, out _);
         int reached = data.EventInfo.RewardsChain.Count(static step => step.IsAnalyticProgressSent);
-        if (reached < data.EventInfo.RewardsChain.Count)
+        if (data.Start <= now && reached < data.EventInfo.RewardsChain.Count)
         {
             AnalyticsHelper.Events.TrackBiSimpleEventFinish(TaskName(data), ActivationsCount(data), reached, "timeout");
         }

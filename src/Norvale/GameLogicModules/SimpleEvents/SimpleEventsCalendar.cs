@@ -1,3 +1,4 @@
+using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Services.Time;
@@ -16,7 +17,19 @@ public sealed class SimpleEventsCalendar(
     public bool IsEventActiveByTime(ActivatedSimpleEventData data)
     {
         GetCurrentTimeInfo(out DateTime now, out _);
-        return IsEventActiveByTime(now, data.ActivationDate.Date, data.ActivationInfo);
+        return now.InRange(data.Start, data.End);
+    }
+
+    /// <summary>Until the clock on the wall shows this time: an hour more or less when summer time ends or begins before.</summary>
+    public TimeSpan GetTimeUntil(DateTime time)
+    {
+        TimeZoneInfo zone = Host.Current.Clock.Calendar.LocalTimeZone;
+        DateTime now = timeManager.Time(local: true, utc: true);
+        if (zone.IsAmbiguousTime(time) && time - zone.GetAmbiguousTimeOffsets(time).Max() - now is { Ticks: > 0 } untilFirst)
+        {
+            return untilFirst;
+        }
+        return time - zone.GetUtcOffset(time) - now;
     }
 
     public void GetCurrentTimeInfo(out DateTime now, out DayOfWeekNameType day)
@@ -46,28 +59,16 @@ public sealed class SimpleEventsCalendar(
             foreach (SimpleEventActivityInfo next in GetEntries(day.GetDayName()))
             {
                 DateTime start = day + next.StartTime;
-                if (now <= start + next.Duration && IsEventActiveByBaseChecks(next, start))
+                if (now < start + next.Duration && IsEventActiveByBaseChecks(next, start))
                 {
                     (entry, startTime) = (next, start);
-                    return start - now;
+                    return GetTimeUntil(start);
                 }
             }
         }
         (entry, startTime) = (null, DateTime.MinValue);
         return TimeSpan.Zero;
     }
-
-    /// <summary>
-    /// Whoever has finished an event does not get it again while its time lasts. Others can still join it on a later day, which
-    /// has an entry of its own.
-    /// </summary>
-    private static bool EventIsFinished(ActivatedSimpleEventData? finished, SimpleEventActivityInfo entry, DateTime forTime) =>
-        EventIsSame(finished, entry, forTime)
-        || (finished is not null && finished.EventConfigId == entry.EventId && IsEventActiveByTime(forTime, finished.ActivationDate.Date, finished.ActivationInfo));
-
-    /// <summary>It is the same event if it began on the same day from the same entry.</summary>
-    private static bool EventIsSame(ActivatedSimpleEventData? data, SimpleEventActivityInfo entry, DateTime forTime) =>
-        data is not null && data.EventConfigId == entry.EventId && data.ActivationDate.Date == forTime.Date && data.ActivationInfo.SameAs(entry);
 
     private List<SimpleEventActivityInfo> GetEntries(DayOfWeekNameType day) => settings.EventsStartCalendar.GetValueOrDefault(day) ?? [];
 
@@ -78,18 +79,28 @@ public sealed class SimpleEventsCalendar(
         settings.Events.TryGetValue(entry.EventId, out SimpleEventInfo? info)
         && info.WebFilesContainer?.AllDataLoaded() == true
         && levelData.ChaptersUnlockedLevelId >= info.UnlockLevel
-        && !EventIsSame(moduleData.ActivatedEventData, entry, forTime)
-        && !EventIsFinished(moduleData.FinishedEventData, entry, forTime)
+        && !IsSameEvent(moduleData.ActivatedEventData, entry, forTime)
+        && !IsSameEvent(moduleData.FinishedEventData, entry, forTime)
         && !IsFirstEventActivationAndTimeNotEnough(info, entry, forTime);
 
-    /// <summary>A player who is new to a kind of event needs time to reach its first reward.</summary>
-    private bool IsFirstEventActivationAndTimeNotEnough(SimpleEventInfo info, SimpleEventActivityInfo entry, DateTime forTime)
+    /// <summary>
+    /// Whoever is in an event, or has finished it, does not get it again while its time lasts. Others can still join it on a later
+    /// day, which has an entry of its own. An event that began further east, or by a fast clock, goes on when its time comes.
+    /// </summary>
+    private bool IsSameEvent(ActivatedSimpleEventData? data, SimpleEventActivityInfo entry, DateTime forTime)
     {
-        if (moduleData.CommonData.EventsIdOfCompletedFirstRewardUnlockTutorial.Contains(info.GetEventTaskComponent().GetId()))
+        GetCurrentTimeInfo(out DateTime now, out _);
+        DateTime start = forTime.Date + entry.StartTime;
+        if (data?.EventConfigId != entry.EventId || now >= data.End || start >= data.End || start + entry.Duration <= data.Start)
         {
             return false;
         }
-        GetCurrentTimeInfo(out DateTime now, out _);
-        return forTime.Date + entry.StartTime + entry.Duration - now < settings.FirstEventsActivationMinimumTime;
+        bool goesOnThen = now < data.Start && data.Start <= forTime && !data.AreAllRewardsReached;
+        return !goesOnThen;
     }
+
+    /// <summary>A player who is new to a kind of event needs time to reach its first reward.</summary>
+    private bool IsFirstEventActivationAndTimeNotEnough(SimpleEventInfo info, SimpleEventActivityInfo entry, DateTime forTime) =>
+        !moduleData.CommonData.EventsIdOfCompletedFirstRewardUnlockTutorial.Contains(info.GetEventTaskComponent().GetId())
+        && GetTimeUntil(forTime.Date + entry.StartTime + entry.Duration) < settings.FirstEventsActivationMinimumTime;
 }

@@ -108,6 +108,16 @@ public sealed class SimpleEventsLogicModule : IGameLogicModule
         return paid;
     }
 
+    /// <summary>For an event that nobody will open again.</summary>
+    internal void PayWithoutDialog(ActivatedSimpleEventData data)
+    {
+        if (_rewardsHandler.HandleAccumulatedProgress(data).Count > 0)
+        {
+            PlayerInventory.Instance.CloudPlayerData.Coins.UpdateCoinsViews();
+            PlayerInventory.Instance.CloudPlayerData.Miles.UpdateMilesViews();
+        }
+    }
+
     public void SaveNewAccumulatedProgressUiValueForButton() => _uiDataHandler.SaveCurrentProgressAmountOfAccumulatedRewardForButton();
 
     public void SaveNewAccumulatedProgressUiValueForDialog() => _uiDataHandler.SaveCurrentProgressAmountOfAccumulatedRewardForDialog();

@@ -78,7 +78,7 @@ public sealed partial class SimpleEventsChainOfTilesRewardsDialogController : Ca
     private static SimpleEventsLogicModulePublicInfo Info => LogicModule.Info;
 
     /// <summary>The player can still do something for it.</summary>
-    private bool IsRunning => _data != Info.FinishedEventData && Info.IsEventActiveLightCheck;
+    private bool IsRunning => _data == Info.ActivatedEvenData && Info.IsEventActiveLightCheck;
 
     public override object GetKey() => DialogType.SimpleEventsChainOfTilesRewardsDialog;
 
@@ -99,14 +99,16 @@ public sealed partial class SimpleEventsChainOfTilesRewardsDialogController : Ca
             LogicModule.SaveNewAccumulatedProgressUiValueForButton();
         }
         Localization.Instance.Controller.OnLanguageChange += UpdateDialogLabels;
-        LogicModule.OnEventFinished += OnEventFinished;
+        LogicModule.OnEventActivated += OnEventsChanged;
+        LogicModule.OnEventFinished += OnEventsChanged;
     }
 
     public override void CloseDialog(bool withAnimation)
     {
         TryForceStopDialogShowAnimations();
         Localization.Instance.Controller.OnLanguageChange -= UpdateDialogLabels;
-        LogicModule.OnEventFinished -= OnEventFinished;
+        LogicModule.OnEventActivated -= OnEventsChanged;
+        LogicModule.OnEventFinished -= OnEventsChanged;
         base.CloseDialog(withAnimation);
     }
 
@@ -119,7 +121,7 @@ public sealed partial class SimpleEventsChainOfTilesRewardsDialogController : Ca
         base.ReleasePoolItem();
     }
 
-    private void OnEventFinished()
+    private void OnEventsChanged()
     {
         UpdateDialogLabels();
         UpdateDialogMainPartViews();
