@@ -71,6 +71,9 @@ public abstract class BaseDialogController : BasePoolItem
     /// <summary>It takes no input while it comes and goes, and what lies below takes none while it is open.</summary>
     public virtual bool IsNeedLock => true;
 
+    /// <summary>Below it, wheel and play button cannot be seen.</summary>
+    public virtual bool HidesScreen => true;
+
     public virtual bool BackgroundBlur => true;
 
     public virtual HeaderElementType HeaderElementsForActivation => HeaderElementType.ButtonCoinsView | HeaderElementType.ButtonSettings;

@@ -11,6 +11,9 @@ public abstract class OverlayCard : Node
     private readonly DialogCardAnimation _entrance = new();
     private readonly SceneryCover _cover = new();
 
+    /// <summary>Seconds before an answer counts. The card takes none while it comes in, in any case.</summary>
+    protected virtual float ReadingTime => 0;
+
     protected OverlayCard(int layer) => (Anchor, Layer) = (Anchor.Fill, layer);
 
     protected DialogCard Card
@@ -50,7 +53,7 @@ public abstract class OverlayCard : Node
         _entrance.OnStartAnimation();
         Tween entrance = _entrance.GetTweenAnimation();
         entrance.IgnoresTimeScale = true;
-        entrance.Ended += () => Card.TakesInput = null;
+        Tween.DelayedCall(MathF.Max(entrance.FullDuration, ReadingTime), () => Card.TakesInput = null, ignoresTimeScale: true);
         _cover.Alpha = 0;
         _cover.FadeTo(1, Theme.ScrimTime).IgnoresTimeScale = true;
         Host.Current.Keyboard.BackPressed += OnBackPressed;

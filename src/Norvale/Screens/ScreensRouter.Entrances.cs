@@ -1,6 +1,7 @@
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
+using Norvale.Services.Audio;
 
 namespace Norvale.Screens;
 
@@ -63,6 +64,7 @@ public sealed partial class ScreensRouter
     private void TurnBack()
     {
         TryEnter(Screens[AppScreenType.Main]);
+        AudioController.Instance.TransitBackgroundMusic(ScreenTransitionType.GameToMain);
         DialogsHelper.Notification.LevelNotAvailable();
     }
 

@@ -27,13 +27,13 @@ public sealed partial class ScreensRouter
 
     /// <summary>Closes the whole game to input until the task is over, however it ends.</summary>
     /// <param name="task">What the player waits for.</param>
-    /// <param name="atMostSeconds">Longer than it can take.</param>
+    /// <param name="atMostSeconds">Longer than it can take. An ad stops the game's time, and this count.</param>
     public async Task LockWhile(Task task, float atMostSeconds = LongestLock)
     {
         LockScreenDialogController? @lock = DialogsManager.Instance.ShowLockScreenDialog();
         try
         {
-            if (await Task.WhenAny(task, Wait.RealSeconds(atMostSeconds)) == task)
+            if (await Task.WhenAny(task, Wait.Seconds(atMostSeconds)) == task)
             {
                 await task;
             }

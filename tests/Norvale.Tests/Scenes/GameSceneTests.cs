@@ -46,6 +46,10 @@ public sealed class GameSceneTests
     {
         using StartedGame game = new(new HeadlessHost { Preferences = new LockedPreferences() });
         Assert.True(StartedGame.Dialogs.IsActiveSilentDialog<NotificationDialogController>());
+        game.PlayLevel();
+        game.Host.StepUntil(static () => StartedGame.Dialogs.IsActiveDialog<LevelCompleteDialogController>());
+        game.Host.StepFor(4); // time to read it, after each level
+        Assert.True(StartedGame.Dialogs.IsActiveSilentDialog<NotificationDialogController>());
     }
 
     private sealed class LockedPreferences : Preferences

@@ -33,14 +33,15 @@ public sealed class GameScreenTests
         string word = Player.Words[0];
         player.Enter(word);
         game.Host.StepFor(1);
+        CharacterState[] left = [.. Crossword.CharacterCellsList.Select(static cell => cell.State)];
 
         using StartedGame again = new(game.Host.Restart(TimeSpan.FromHours(3), isKilled: true));
         again.Host.Tap(StartedGame.Router.Screens[AppScreenType.Main].FindAll<PlayGameButton>()[0]);
         again.Host.StepUntil(static () => StartedGame.Router.CurrentScreen == AppScreenType.Game && !StartedGame.Dialogs.HasActiveDialog());
         Assert.Equal(5, Screen.LevelInfo.LevelId);
         Assert.Contains(word, Crossword.AlreadyFoundWords);
-        List<CrosswordCharacterController> cells = Crossword.GetWordCharacterControllers(Crossword.GetWordInfoBySelectedWord(word)!);
-        Assert.All(cells, static cell => Assert.NotEqual(CharacterState.Default, cell.State));
+        Assert.Contains(CharacterState.Found, left);
+        Assert.Equal(left, Crossword.CharacterCellsList.Select(static cell => cell.State));
         new Player(again.Host).PlayLevel();
         Assert.Equal(6, Screen.LevelInfo.LevelId);
     }
@@ -87,7 +88,14 @@ public sealed class GameScreenTests
         Player player = new(game.Host);
         List<SelectWordResult> results = [];
         Screen.OnWordSelectedCallback += (_, result) => results.Add(result);
-        foreach (string word in new[] { "out", "out", "thou", "thou", "hust", "hust" })
+        foreach (string word in new[] { "out", "out", "thou", "thou", "to", "to" })
+        {
+            player.Enter(word);
+            game.Host.Step(10);
+        }
+        Assert.False(StartedGame.Dialogs.IsActiveSilentDialog<NotificationDialogController>()); // too short to say that it is no word
+        results.RemoveRange(4, 2);
+        foreach (string word in new[] { "hust", "hust" })
         {
             player.Enter(word);
             game.Host.Step(10);
@@ -210,8 +218,10 @@ public sealed class GameScreenTests
     public void AToastLeavesTheWheelAndThePlayButtonFree()
     {
         using StartedGame game = StartedGame.AtLevel(40);
+        LockScreenDialogController @lock = StartedGame.Dialogs.ShowLockScreenDialog()!; // covers nothing
         StartedGame.Dialogs.ShowNotification("Hello", 2);
         game.Host.StepFor(0.4f);
+        @lock.CloseDialog();
         Box toast = StartedGame.Dialogs.GetActiveSilentDialog<NotificationDialogController>()!.Find<Pill>()!.WorldBounds;
         Assert.False(toast.Rect.IntersectsWith(Screen.AlphabetController.WorldBounds.Rect));
         Assert.False(toast.Rect.IntersectsWith(Screen.CurrentWordController.WorldBounds.Rect));

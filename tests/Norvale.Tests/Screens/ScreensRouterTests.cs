@@ -2,6 +2,7 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Screens;
+using Norvale.Services.Audio;
 using Norvale.Services;
 
 namespace Norvale.Tests;
@@ -56,6 +57,8 @@ public sealed class ScreensRouterTests
         game.Host.StepUntil(static () => !StartedGame.Dialogs.HasActiveDialog());
         Assert.Equal(AppScreenType.Main, StartedGame.Router.CurrentScreen.Value);
         Assert.True(StartedGame.Dialogs.IsActiveSilentDialog<NotificationDialogController>());
+        List<BaseBackgroundAudioController> music = AudioController.Instance.FindAll<BaseBackgroundAudioController>();
+        Assert.Equal((true, false), (music[0].IsActive, music[1].IsActive)); // that of the menu alone
         new SensiblePlayer(game.Host).FindAWord();
     }
 

@@ -23,6 +23,7 @@ internal sealed class PackagedTexts
         [LocalizationKeys.TutorialSystemLevelHardTutorialMessageLastKey] = ["JOURNEY"],
         [LocalizationKeys.DialogFinalLevelCompletedKey] = [1],
         [LocalizationKeys.DialogChapterCompleteStagesProgressKey] = [1, 3],
+        ["Dialog.ChapterComplete.Label.JourneyComplete"] = [25],
         [LocalizationKeys.DialogNewChapterBackgroundStagesProgressKey] = [1, 3],
         [LocalizationKeys.DialogWheelOfFortuneButtonSpinRewardedKey] = [1, 2],
         [LocalizationKeys.DialogWheelOfFortuneTimerTextKey] = ["03:41:20"],

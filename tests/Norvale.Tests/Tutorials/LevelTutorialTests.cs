@@ -22,7 +22,7 @@ public sealed class LevelTutorialTests
         Node board = Player.Screen.FindAll<GameBoard>()[0];
         game.Host.StepFor(1);
         Assert.Empty(ScreenFaults.Find(game.Host));
-        Assert.Equal((true, $"Follow my hand from letter to letter: {Player.Words[0].ToUpperInvariant()}."), (HasHand, Message));
+        Assert.Equal((true, $"Press, hold, and draw from letter to letter: {Player.Words[0].ToUpperInvariant()}."), (HasHand, Message));
         Assert.Empty(board.FindAll<GameAlphabetController>());
 
         player.Enter(Player.Words[1]); // one after the other

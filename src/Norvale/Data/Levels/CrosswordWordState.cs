@@ -26,4 +26,7 @@ public sealed class CrosswordWordState
     public List<int> HintPositions { get; set; } = [];
 
     public List<int> RewardPositions { get; set; } = [];
+
+    /// <summary>Those of <see cref="HintPositions"/> that a hint has opened, and no found word.</summary>
+    public List<int> OpenedByHint { get; set; } = [];
 }

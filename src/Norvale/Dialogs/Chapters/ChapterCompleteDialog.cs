@@ -15,15 +15,16 @@ public sealed class ChapterCompleteDialog : CardDialogController
     private const float PrintWidth = 176, MiddleWidth = 192, SmallWidth = 160, Turn = 5;
     private const int PrintsInOneRow = 3;
 
+    private readonly Label _praise = new(Texts.Row);
+    private readonly PushButton _next = Buttons.Main("");
     private readonly Label _countryStagesProgressLabel = new(Texts.Body);
     private readonly Flow _prints = new() { Spacing = -14 };
 
     public ChapterCompleteDialog()
     {
-        PushButton next = Buttons.Main("").Saying(LocalizationKeys.DialogChapterCompleteButtonContinueKey);
-        next.Clicked += CloseDialog;
+        _next.Clicked += CloseDialog;
         Card = DialogCard.WithRibbon("");
-        Card.Add(new Label(Texts.Row).Saying(LocalizationKeys.DialogChapterCompleteLabelAdmirationKey), _countryStagesProgressLabel, _prints, next);
+        Card.Add(_praise, _countryStagesProgressLabel, _prints, _next);
         AddBehindCard(new Confetti());
         ShowSound = Services.Audio.AudioActionType.DialogChapterCompleteShow;
     }
@@ -41,7 +42,12 @@ public sealed class ChapterCompleteDialog : CardDialogController
         ChapterStageInfo current = GameLogic.Instance.Chapters.GetCurrentStageWithChapter(out ChapterInfo chapter, out _, out _, 1);
         List<ChapterStageInfo> stages = ChaptersLogicModule.GetCorrectStagesOrder(chapter, ascendingOrder: true);
         Card.Title.Text = chapter.CountryName.GetCurrentLanguageText(canReturnDefault: false);
-        _countryStagesProgressLabel.Text = Localization.Instance.Controller.GetFormatted(
+        var texts = Localization.Instance.Controller;
+        (_praise.Text, _next.Caption!.Text) = GameLogic.Instance.Chapters.AllAvailableChaptersAreCompleted(0)
+            ? (texts.GetFormatted("Dialog.ChapterComplete.Label.JourneyComplete", GameSettings.Instance.ChaptersSettings.Chapters.Count),
+                texts.Get("Dialog.ChapterComplete.Button.PlayOn"))
+            : (texts.Get(LocalizationKeys.DialogChapterCompleteLabelAdmirationKey), texts.Get(LocalizationKeys.DialogChapterCompleteButtonContinueKey));
+        _countryStagesProgressLabel.Text = texts.GetFormatted(
             LocalizationKeys.DialogChapterCompleteStagesProgressKey, stages.IndexOf(current) + 1, stages.Count);
         for (int i = 0; i < stages.Count; i++)
         {

@@ -18,9 +18,10 @@ public sealed class NewChapterBackgroundDialog : BaseDialogController
     /// <summary>Large and finely drawn: whoever opens the dialog lets it be painted before.</summary>
     public static readonly Art Frame = new PostcardFrameArt();
 
-    private const float NameSize = 100, NameTime = 1, FactTime = 1, ButtonTime = 0.5f, HideTime = 0.5f;
+    private const float NameSize = 100, NameTime = 1, FrameTime = 0.4f, FactTime = 1, ButtonTime = 0.5f, HideTime = 0.5f;
 
     private readonly Node _canvasGroup = new() { Anchor = Anchor.Fill };
+    private readonly Picture _frame = new(Frame) { Anchor = Anchor.Fill };
     private readonly Picture _countryName = new() { Anchor = Anchor.Top, Position = new Vector2(0, -196) };
     private readonly Pill _countryStagesProgress = Pills.Glass("");
     private readonly Picture _guide = new() { Size = new Vector2(132), Position = new Vector2(-206, 2) };
@@ -49,7 +50,7 @@ public sealed class NewChapterBackgroundDialog : BaseDialogController
         };
         (_continueButton.Anchor, _continueButton.Position, _continueButton.Size) = (Anchor.Bottom, new Vector2(0, 130), new Vector2(440, 132));
         _continueButton.Clicked += CloseDialog;
-        _canvasGroup.Add(new Picture(Frame) { Anchor = Anchor.Fill }, _countryName, _countryStagesProgress, _factCanvasGroup, _continueButton);
+        _canvasGroup.Add(_frame, _countryName, _countryStagesProgress, _factCanvasGroup, _continueButton);
         Add(_hurryArea, _canvasGroup);
     }
 
@@ -92,10 +93,11 @@ public sealed class NewChapterBackgroundDialog : BaseDialogController
 
     protected override Tween PlayShowDialogAnimation(Action onShowComplete)
     {
-        _countryName.Alpha = _countryStagesProgress.Alpha = _factCanvasGroup.Alpha = _continueButton.Alpha = 0;
+        _frame.Alpha = _countryName.Alpha = _countryStagesProgress.Alpha = _factCanvasGroup.Alpha = _continueButton.Alpha = 0;
         return _hurryArea.Show = new Sequence()
             .Then(static () => Play(AudioActionType.TextShow))
             .Then(_countryName.FadeTo(1, NameTime))
+            .With(_frame.FadeTo(1, FrameTime))
             .With(_countryStagesProgress.FadeTo(1, NameTime))
             .Interval(0.1f)
             .Then(static () => Play(AudioActionType.TextShow))

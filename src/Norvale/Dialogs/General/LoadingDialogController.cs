@@ -44,6 +44,8 @@ public sealed class LoadingDialogController : BaseDialogController
 
     public AudioActionType AnimationSound { get; init; } = AudioActionType.LoadingDialogCloudsTransition;
 
+    public override bool HidesScreen => false;
+
     public override object GetKey() => DialogType.Loading;
 
     public override bool IsCancelable() => false;

@@ -7,6 +7,8 @@ public sealed class LockScreenDialogController : BaseDialogController
 {
     public LockScreenDialogController() => Add(new TouchArea { Anchor = Anchor.Fill });
 
+    public override bool HidesScreen => false;
+
     public override bool IsNeedLock => false;
 
     public override bool BackgroundBlur => false;

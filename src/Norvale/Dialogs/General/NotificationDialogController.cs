@@ -58,6 +58,7 @@ public sealed class NotificationDialogController : BaseDialogController
     {
         base.ReleasePoolItem();
         NotificationMessage = "";
+        Active = false; // the last trace of its fading, too
     }
 
     public override void CloseDialog(bool withAnimation)
@@ -81,7 +82,7 @@ public sealed class NotificationDialogController : BaseDialogController
     }
 
     /// <summary>Never where the player's finger is busy: the wheel, the play button.</summary>
-    private void Place() => (_toast.Anchor, _toast.Position) = DialogsManager.Instance.HasActiveDialog() || ScreensRouter.IsNull
+    private void Place() => (_toast.Anchor, _toast.Position) = ScreensRouter.IsNull || DialogsManager.Instance.ActiveDialogs.Any(static dialog => dialog.HidesScreen)
         ? (Anchor.Bottom, new Vector2(0, 180))
         : ScreensRouter.Instance.CurrentScreen == AppScreenType.Game
             ? (Anchor.Top, new Vector2(0, -152))

@@ -84,7 +84,7 @@ public sealed partial class LevelCompleteDialogController
     private void ShowWayOn()
     {
         _showAnimationSequence?.Kill();
-        _skipButton.Active = false;
+        (_skipButton.Active, _nextLevelButton.Active) = (false, true);
         _rootCanvasGroup.Alpha = _dialogCanvasGroup.Alpha = _nextLevelButton.Alpha = 1;
         _nextLevelButton.Scale = _dialogCanvasGroup.Scale = Vector2.One;
         SetInteractable(true);

@@ -86,8 +86,9 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
         _progressbarView.InitializeView(progress);
         ShowRewards(level, progress);
         // Its room is reserved from the start, so that the card does not grow later.
-        (_rewardedButton.Active, _rewardedButton.Alpha) = (CanShowRewardedButton && CalculateDialogShowAnimationType() == DialogShowAnimationType.DefaultProgressUp, 0);
-        _nextLevelButton.Alpha = 0;
+        bool leadsToNextLevel = CalculateDialogShowAnimationType() == DialogShowAnimationType.DefaultProgressUp;
+        (_rewardedButton.Active, _rewardedButton.Alpha) = (CanShowRewardedButton && leadsToNextLevel, 0);
+        (_nextLevelButton.Active, _nextLevelButton.Alpha) = (leadsToNextLevel, 0);
         _nextLevelButton.ResetCurrentButtonSkin();
         _hardSkinRoom.Active = _rewardedButton.Active && PlayGameButton.HardSkinIsActive;
         _skipButton.Active = false;

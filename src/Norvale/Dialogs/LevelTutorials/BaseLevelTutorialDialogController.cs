@@ -14,6 +14,8 @@ public abstract class BaseLevelTutorialDialogController : BaseDialogController
 
     protected BaseLevelTutorialDialogController() => IsAutoClose = true; // it has sounds of its own
 
+    public override bool HidesScreen => false;
+
     protected Node MessageTutorialContainer { get; } = new() { Anchor = Anchor.Bottom };
 
     protected GameScreenController GameScreenController { get; private set; } = null!;

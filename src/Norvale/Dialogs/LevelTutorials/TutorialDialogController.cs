@@ -33,6 +33,8 @@ public sealed class TutorialDialogController : BaseDialogController
         Add(scrim, _message = new Node { Anchor = Anchor.Fill, Children = { _bubbleRect, _continueButton } });
     }
 
+    public override bool HidesScreen => false;
+
     public override object GetKey() => DialogType.Tutorial;
 
     public override void InitializePoolItem()

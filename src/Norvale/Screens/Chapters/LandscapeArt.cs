@@ -7,7 +7,7 @@ namespace Norvale.Screens;
 
 /// <summary>
 /// A picture that fills whatever window there is: what does not fit is cut off on both sides. A wide window would show little
-/// more than an enormous sun; there the picture stands in the middle, and goes on mirrored and out of focus beside it.
+/// more than an enormous sun; there the picture stands in the middle, and its edges go on out of focus beside it.
 /// </summary>
 public sealed class LandscapeArt(Art picture) : Art
 {
@@ -19,6 +19,8 @@ public sealed class LandscapeArt(Art picture) : Art
 
     /// <summary>Over this length the picture passes into its soft copy.</summary>
     private const float Passage = 160;
+
+    private const int CopyWidth = 135, CopyHeight = 240, StripWidth = 24;
 
     private readonly Lazy<(Art Left, Art Right)> _clouds = new(() => MakeClouds(picture));
     private Art? _soft;
@@ -67,17 +69,28 @@ public sealed class LandscapeArt(Art picture) : Art
         canvas.RestoreToCount(before);
     }
 
-    /// <summary>From a small copy, because nobody sees the difference.</summary>
+    /// <summary>
+    /// Only the outermost strip of the picture goes on, drawn out as far as the window reaches: further in stands what there can be
+    /// only one of, like the sun. From a small copy, because nobody sees the difference.
+    /// </summary>
     private void PaintSurroundings(SKCanvas canvas, Vector2 size)
     {
-        using SKSurface copy = SKSurface.Create(new SKImageInfo(135, 240));
-        picture.Draw(copy.Canvas, new Vector2(135, 240));
+        using SKSurface copy = SKSurface.Create(new SKImageInfo(CopyWidth, CopyHeight));
+        picture.Draw(copy.Canvas, new Vector2(CopyWidth, CopyHeight));
         using SKImage image = copy.Snapshot();
-        using SKShader mirrored = image.ToShader(
-            SKShaderTileMode.Mirror, SKShaderTileMode.Clamp, new SKSamplingOptions(SKFilterMode.Linear), SKMatrix.CreateScale(size.X / 135, size.Y / 240));
         using SKImageFilter blur = SKImageFilter.CreateBlur(size.X / 32, size.X / 32);
-        using SKPaint paint = new() { Shader = mirrored, ImageFilter = blur };
-        canvas.DrawRect(-size.X, 0, 3 * size.X, size.Y, paint);
+        using SKPaint paint = new() { ImageFilter = blur };
+        canvas.SaveLayer(paint);
+        SKSamplingOptions smooth = new(SKFilterMode.Linear);
+        canvas.DrawImage(image, new SKRect(0, 0, size.X, size.Y), smooth);
+        canvas.Save();
+        canvas.Scale(-1, 1);
+        canvas.DrawImage(image, new SKRect(0, 0, StripWidth, CopyHeight), new SKRect(0, 0, size.X, size.Y), smooth);
+        canvas.Restore();
+        canvas.Translate(2 * size.X, 0);
+        canvas.Scale(-1, 1);
+        canvas.DrawImage(image, new SKRect(CopyWidth - StripWidth, 0, CopyWidth, CopyHeight), new SKRect(0, 0, size.X, size.Y), smooth);
+        canvas.Restore();
     }
 
     private void PaintFading(SKCanvas canvas, Vector2 size)

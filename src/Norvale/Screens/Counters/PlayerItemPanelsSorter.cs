@@ -15,12 +15,15 @@ public sealed class PlayerItemPanelsSorter : Node
     /// <summary>Counters that are always visible come first.</summary>
     private const int AnchorPriority = 100;
 
+    private readonly Node _panels = new() { Anchor = Anchor.TopRight, Position = new Vector2(0, -Top) };
     private readonly Dictionary<PlayerItem, BaseItemPanelView> _reservedPanels = [];
     private readonly Dictionary<PlayerItem, (BaseItemPanelView Panel, int Place)> _activePanels = [];
 
     public PlayerItemPanelsSorter()
     {
-        (Anchor, Position, Layer) = (Anchor.TopRight, new Vector2(0, -Top), Layers.SidePanels);
+        // They come out of the edge of the game, also where a wide window goes on beside it.
+        (Anchor, Pivot, Size, ClipsChildren, Layer) = (Anchor.Top, new Vector2(0.5f, 1), new Vector2(Host.CanvasWidth, Host.CanvasHeight), true, Layers.SidePanels);
+        Add(_panels);
         Reserve(PlayerItem.Lamp, new HintDeltaItemPanelView());
         Reserve(PlayerItem.Finger, new HintDeltaItemPanelView());
         Reserve(PlayerItem.Plane, new HintDeltaItemPanelView());
@@ -31,7 +34,7 @@ public sealed class PlayerItemPanelsSorter : Node
     /// <summary>Beside the counters, for a dialog whose title needs the room below them.</summary>
     public bool IsInCorner
     {
-        set => Position = new Vector2(0, value ? -TopInCorner : -Top);
+        set => _panels.Position = new Vector2(0, value ? -TopInCorner : -Top);
     }
 
     public bool IsHaveActivePanels => _activePanels.Count > 0;
@@ -46,7 +49,7 @@ public sealed class PlayerItemPanelsSorter : Node
             return active.Panel;
         }
         bool isReserved = _reservedPanels.TryGetValue(item, out BaseItemPanelView? panel);
-        panel ??= (BaseItemPanelView)UIItemsPool.Instance.GetPoolItem(panelClass, this)!;
+        panel ??= (BaseItemPanelView)UIItemsPool.Instance.GetPoolItem(panelClass, _panels)!;
         int place = FindNotTakenPositionIndex();
         _activePanels[item] = (panel, place);
         UpdatePanelPosition(panel, place);
@@ -87,7 +90,7 @@ public sealed class PlayerItemPanelsSorter : Node
         panel.OnShowStart += (shown, _) => GetPanel(shown.GetType(), item);
         panel.OnCloseEnd += (closed, _) => ReleasePanel(closed);
         _reservedPanels[item] = panel;
-        Add(panel);
+        _panels.Add(panel);
     }
 
     private void Place(BaseItemPanelView panel, PlayerItem item)

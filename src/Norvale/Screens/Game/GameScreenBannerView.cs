@@ -12,6 +12,8 @@ public sealed class GameScreenBannerView(Action<float> setInset)
     public const float WithoutBannerBottomOffset = 39;
 
     private IAdPlacement? _placement;
+    private bool _hasBanner;
+    private Vector2 _window;
 
     /// <summary>In canvas units.</summary>
     public static Vector2 BannerSize => CanvasScaler.Instance.GetBannerSize(AdsManager.Instance.Banner?.GetBannerLayout().Size ?? Vector2.Zero);
@@ -24,7 +26,22 @@ public sealed class GameScreenBannerView(Action<float> setInset)
 
     public void Calculate(out bool canShowBanner)
     {
-        canShowBanner = _placement?.CanShow == true;
-        setInset(MathF.Round(CanvasScaler.Instance.SafeArea.OffsetBottom + (canShowBanner ? BannerSize.Y : WithoutBannerBottomOffset)));
+        canShowBanner = _hasBanner = _placement?.CanShow == true;
+        MakeRoom();
+    }
+
+    /// <summary>A banner is as wide as the window, and its height follows.</summary>
+    public void FollowWindow()
+    {
+        if (_window != CanvasScaler.Instance.ScreenSize)
+        {
+            MakeRoom();
+        }
+    }
+
+    private void MakeRoom()
+    {
+        _window = CanvasScaler.Instance.ScreenSize;
+        setInset(MathF.Round(CanvasScaler.Instance.SafeArea.OffsetBottom + (_hasBanner ? BannerSize.Y : WithoutBannerBottomOffset)));
     }
 }

@@ -59,11 +59,8 @@ public sealed partial class GameScreenController
     private Task MakeRoomFor(LevelCompleteDialogController dialog)
     {
         TaskCompletionSource isOpen = new();
-        dialog.OnOpen += _ =>
-        {
-            isOpen.TrySetResult();
-            DialogsManager.Instance.TryCloseNotification();
-        };
+        DialogsManager.Instance.TryCloseNotification(); // of the level; what the player must know now comes after it
+        dialog.OnOpen += _ => isOpen.TrySetResult();
         dialog.OnCloseStart += _ => _view.FadeTo(1, BoardFadeTime);
         dialog.OnClose += static _ => ScreensRouter.Instance.OnLoadingDialogClosed();
         _view.FadeTo(0, BoardFadeTime);

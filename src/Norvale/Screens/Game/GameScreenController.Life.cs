@@ -152,6 +152,7 @@ public sealed partial class GameScreenController
             _gameProcessors[i].Update(seconds);
         }
         ShowSuitcaseNews();
+        _bannerView.FollowWindow();
         if (Host.Current.Pointer.WentDown)
         {
             OnSpeedUpAnimation?.Invoke();
@@ -195,7 +196,7 @@ public sealed partial class GameScreenController
         {
             _gameProcessors.Add(new AttentionLastWordGameProcessor(this));
         }
-        if (GameSettings.Instance.HintsSettings.DeadlockHelp.Enabled)
+        if (GameSettings.Instance.HintsSettings.DeadlockHelp.Enabled && !LevelTutorialsController.BringsHandByItself(LevelInfo))
         {
             _gameProcessors.Add(new DeadlockHelpGameProcessor(this));
         }

@@ -140,11 +140,16 @@ public sealed partial class GameScreenController
     {
         _lastTriedWordCount = word == _lastTriedWord ? _lastTriedWordCount + 1 : 1;
         _lastTriedWord = word;
-        if (_lastTriedWordCount > Consts.MaxTryWrongWordCount)
+        if (_lastTriedWordCount <= Consts.MaxTryWrongWordCount)
+        {
+            return;
+        }
+        (_lastTriedWord, _lastTriedWordCount) = ("", 0);
+        // Too short to count, or too early: a word all the same.
+        if (word.Length >= Consts.MinBonusWordLength && !LevelInfo.IsWordInDictionary(word))
         {
             string text = Localization.Instance.Controller.GetFormatted(LocalizationKeys.GameScreenNoWordKey, word.ToUpperInvariant());
             DialogsManager.Instance.ShowNotification(text, NoWordHideDelay);
-            (_lastTriedWord, _lastTriedWordCount) = ("", 0);
         }
     }
 

@@ -17,6 +17,7 @@ public sealed class GameScreenLocker : Node
     private readonly PushButton _cancelButton = Buttons.Refusal("");
     private readonly List<(Node Node, int? Layer)> _lifted = [];
     private readonly Column _card;
+    private bool _isUnlocking;
 
     /// <param name="fingerUsingTutorial">Shows a beginner what the finger can open.</param>
     public GameScreenLocker(FingerUsingTutorial fingerUsingTutorial)
@@ -64,7 +65,7 @@ public sealed class GameScreenLocker : Node
         var texts = Localization.Instance.Controller;
         _tip.Text = texts.Get(LocalizationKeys.GameScreenWandHintTipKey);
         _cancelButton.Caption!.Text = texts.Get(LocalizationKeys.GameScreenHintFingerCancelButtonKey);
-        (_lockPanel.Alpha, _lockPanel.Active) = (0, true);
+        (_lockPanel.Alpha, _lockPanel.Active, _isUnlocking) = (0, true, false);
         foreach (Node node in usable.OfType<Node>())
         {
             _lifted.Add((node, node.Layer));
@@ -80,6 +81,7 @@ public sealed class GameScreenLocker : Node
         {
             return;
         }
+        _isUnlocking = true;
         _lockPanel.KillTweens();
         _lockPanel.FadeTo(0, animated ? FadeTime : 0).Completed = () =>
         {
@@ -94,6 +96,10 @@ public sealed class GameScreenLocker : Node
 
     public void OnCancel()
     {
+        if (_isUnlocking)
+        {
+            return; // each further press would begin it anew
+        }
         Cancel?.Invoke();
         FingerUsingTutorial.Hide();
         UnlockScreen(null, animated: true);

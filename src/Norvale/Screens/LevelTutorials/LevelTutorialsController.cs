@@ -34,6 +34,10 @@ public sealed class LevelTutorialsController
 
     private LevelInfo Level => _gameScreenController.CrosswordController.LevelInfo;
 
+    /// <summary>Two hands would point at two things.</summary>
+    public static bool BringsHandByItself(LevelInfo level) =>
+        Settings.TryGetTutorialSettingsForCurrentLevel(level.Type, level.LevelId) is LiteTutorialSettingsComponent;
+
     public bool AnyLevelTutorialIsActive() => Settings.TryGetTutorialSettingsForCurrentLevel(Level.Type, Level.LevelId) is not null;
 
     public void SetupLevelTutorial()

@@ -55,6 +55,7 @@ public sealed class LiteLevelTutorialProcessor : BaseLevelTutorialProcessor
         }
         GameScreenController.OnWordSelectedCallback += OnWordSelected;
         GameScreenController.OnShuffleAlphabet += TryShowHand;
+        GameScreenController.CrosswordController.OnCrosswordWordGuessed += OnWordGuessed;
         TryShowHand();
     }
 
@@ -66,6 +67,7 @@ public sealed class LiteLevelTutorialProcessor : BaseLevelTutorialProcessor
         _correctWordNotFoundTimer.Remove();
         GameScreenController.OnWordSelectedCallback -= OnWordSelected;
         GameScreenController.OnShuffleAlphabet -= TryShowHand;
+        GameScreenController.CrosswordController.OnCrosswordWordGuessed -= OnWordGuessed;
     }
 
     private void RestartTimer()
@@ -96,6 +98,15 @@ public sealed class LiteLevelTutorialProcessor : BaseLevelTutorialProcessor
             RestartTimer();
         }
         TryShowHand();
+    }
+
+    /// <summary>A hint may have found the word that the hand shows: it goes on to the next, or away.</summary>
+    private void OnWordGuessed()
+    {
+        if (GameScreenController.AlphabetController.TutorialCursor.Active)
+        {
+            TryShowHand();
+        }
     }
 
     private void TryShowHand()

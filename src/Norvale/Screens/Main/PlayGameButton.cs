@@ -39,7 +39,6 @@ public sealed class PlayGameButton : PushButton, IEventClick
         {
             Anchor = Anchor.Top,
             Position = HardLevelHeaderResetPosition,
-            Children = { Ribbon.ForButton(Text(LocalizationKeys.MainScreenPlayButtonDifficultLabelKey), "mountain") },
         };
         _hardLevelSkin = new Node
         {
@@ -132,6 +131,8 @@ public sealed class PlayGameButton : PushButton, IEventClick
 
     private void UpdateViews()
     {
+        _hardLevelHeader.DestroyChildren();
+        _hardLevelHeader.Add(Ribbon.ForButton(Text(LocalizationKeys.MainScreenPlayButtonDifficultLabelKey), "mountain"));
         Caption!.Text = GameLogic.Instance.Chapters.AllAvailableChaptersAreCompleted(0)
             ? Text(LocalizationKeys.MainScreenPlayButtonTitleChaptersCompletedKey)
             : Localization.Instance.Controller.GetFormatted(LocalizationKeys.MainScreenPlayButtonTitleKey, CurrentLevelIdForConfig);

@@ -16,11 +16,12 @@ public sealed class LongTermOfferMainMenu : BaseEntryIconView
     private readonly Pill _timer = Pills.Chip(new Label(Texts.Chip with { HasEvenDigits = true }));
     private readonly Sticker _sticker = new("") { Anchor = Anchor.TopLeft, Position = new Vector2(-6, 4) };
     private readonly TimersCombinator _timersCombinator;
+    private readonly Art? _standardIcon;
 
     public LongTermOfferMainMenu()
     {
         Button = _card;
-        _card.Chip = _timer;
+        (_card.Chip, _standardIcon) = (_timer, _card.Icon!.Art);
         _card.Front.Add(_sticker);
         Add(_timersCombinator = TimersCombinator.ForOffer(_timer.Caption, _timer));
     }
@@ -61,10 +62,7 @@ public sealed class LongTermOfferMainMenu : BaseEntryIconView
             _timersCombinator.Initialize(timer, play: true);
         }
         ViewElement? look = Offers.CurrentActivatedOffer?.ViewElements.GetValueOrDefault(ViewElementKeys.MainMenuSticker);
-        if (look?.Icon?.Value is { } picture)
-        {
-            _card.Icon!.Art = picture;
-        }
+        _card.Icon!.Art = look?.Icon?.Value ?? _standardIcon;
         _sticker.Caption.Text = look?.Text.GetCurrentLanguageText(canReturnDefault: true) ?? "";
         _sticker.Active = _sticker.Caption.Text.Length > 0;
     }

@@ -121,6 +121,7 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
         {
             transition.With(_gameScreenAmbientAudioController.Mute(AmbientFade));
         }
+        _activeBackgroundAudioSource = null; // silent now: the same screen may come back
     }
 
     /// <param name="packId">Which ambient sound.</param>

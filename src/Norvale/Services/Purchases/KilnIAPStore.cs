@@ -121,7 +121,10 @@ public sealed class KilnIAPStore : IStore, IStoreListener
     {
         DialogsManager.Instance.HideWaitingDialog(product?.Id ?? "");
         OnPurchasesBuyFinished?.Invoke(false);
-        EndWithoutPurchase();
+        if (product is null || product.Id == PurchaseUnderWay?.ProductId)
+        {
+            EndWithoutPurchase(); // a late answer about another product ends nothing
+        }
         StoreBundleItem? bundle = product is null
             ? null
             : _purchaseInProgressCollector.GetAndRemoveStoreBundleItemFromPurchaseInProgressList(product.Id);

@@ -34,6 +34,9 @@ public sealed class PurchaseCard : OverlayCard
     /// <summary>Whether the player agrees.</summary>
     public Task<bool> Done => _done.Task;
 
+    /// <summary>So long may the second click of a double click on a price take.</summary>
+    protected override float ReadingTime => 0.5f;
+
     protected override void OnBackPressed() => Close();
 
     private void Close() => _done.TrySetResult(false);

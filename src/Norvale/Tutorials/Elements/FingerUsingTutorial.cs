@@ -16,6 +16,7 @@ public sealed class FingerUsingTutorial(CrosswordController crosswordController)
     {
         Combines = [CombineType.HandClick],
         EventClick = crossword,
+        Priority = 1, // the player waits for this one
     };
 
     public override void OnShow()

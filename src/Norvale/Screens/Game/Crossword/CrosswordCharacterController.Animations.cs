@@ -62,7 +62,7 @@ public partial class CrosswordCharacterController
     public void PlayPulseAnimation(float delay, bool canHighlight)
     {
         ResetAnimations();
-        new Sequence().After(delay).Then(() => SwitchHighlighting(canHighlight)).Then(this.Pop());
+        new Sequence().After(delay).Then(() => SwitchHighlighting(canHighlight && IsHintable)).Then(this.Pop());
     }
 
     public void ResetAnimations()
@@ -78,6 +78,15 @@ public partial class CrosswordCharacterController
         if (State != CharacterState.Found)
         {
             State = CharacterState.Hinted;
+        }
+    }
+
+    /// <summary>The same for a found word. What a hint has opened stays so.</summary>
+    internal void MarkFound()
+    {
+        if (State != CharacterState.Hinted)
+        {
+            State = CharacterState.Found;
         }
     }
 

@@ -2,6 +2,7 @@ using Newtonsoft.Json;
 using Norvale.Data;
 using Norvale.Services.Analytics;
 using Norvale.Services.Network;
+using CharacterState = Norvale.Screens.CrosswordCharacterController.CharacterState;
 
 namespace Norvale.Screens;
 
@@ -13,7 +14,15 @@ public sealed class LevelMemory(CrosswordController crossword, List<string> foun
 
     private LevelInfo Level => crossword.LevelInfo;
 
-    public void Save() => GameLevelData.Current.CrosswordState = JsonConvert.SerializeObject(new CrosswordStateData(Level.LevelId, Level.Words, foundWords));
+    public void Save()
+    {
+        CrosswordStateData state = new(Level.LevelId, Level.Words, foundWords);
+        foreach ((WordInfo word, CrosswordWordState saved) in Level.Words.Zip(state.Words))
+        {
+            saved.OpenedByHint.AddRange(saved.HintPositions.Where(index => crossword.CellOf(word, index).State == CharacterState.Hinted));
+        }
+        GameLevelData.Current.CrosswordState = JsonConvert.SerializeObject(state);
+    }
 
     /// <summary>Opens what was open. A state of another level or language is of no use any more.</summary>
     public AnalyticsController.LevelInfoState Restore()
@@ -23,7 +32,8 @@ public sealed class LevelMemory(CrosswordController crossword, List<string> foun
             GameLevelData.Current.CrosswordState = "";
             return AnalyticsController.LevelInfoState.Start;
         }
-        foreach (CrosswordWordState savedWord in saved.Words)
+        // Found words first: their letters keep that look where they cross others.
+        foreach (CrosswordWordState savedWord in saved.Words.OrderByDescending(static word => word.IsGuessed))
         {
             if (crossword.GetWordInfoBySelectedWord(savedWord.Word) is not { } word)
             {
@@ -31,7 +41,7 @@ public sealed class LevelMemory(CrosswordController crossword, List<string> foun
             }
             if (savedWord.IsGuessed)
             {
-                RestoreGuessed(word);
+                RestoreGuessed(word, savedWord.OpenedByHint);
             }
             else
             {
@@ -48,7 +58,7 @@ public sealed class LevelMemory(CrosswordController crossword, List<string> foun
     private bool IsOfThisLevel(CrosswordStateData saved) =>
         saved.LevelId == Level.LevelId
         && saved.Locale == Inventory.LocalPlayerData.Settings.LocaleName
-        && saved.Words.TrueForAll(word => word.HintPositions.Concat(word.RewardPositions).All(index => index >= 0 && index < word.Word.Length));
+        && saved.Words.TrueForAll(word => word.HintPositions.Concat(word.RewardPositions).Concat(word.OpenedByHint).All(index => index >= 0 && index < word.Word.Length));
 
     /// <summary>The game may have ended while a word's last letter was on its way: it is open, so it is found.</summary>
     private void FindOpenWords()
@@ -56,7 +66,7 @@ public sealed class LevelMemory(CrosswordController crossword, List<string> foun
         WordInfo[] open = [.. Level.Words.Where(static word => !word.IsGuessed && !word.IsHintAvailable)];
         foreach (WordInfo word in open)
         {
-            RestoreGuessed(word);
+            RestoreGuessed(word, []);
             foundWords.Add(word.Word);
             Inventory.LocalPlayerData.GameProgress.WordDictionary.AddWordToGameDictionary(word.Word, bonusWord: false);
         }
@@ -66,11 +76,14 @@ public sealed class LevelMemory(CrosswordController crossword, List<string> foun
         }
     }
 
-    private void RestoreGuessed(WordInfo word)
+    private void RestoreGuessed(WordInfo word, List<int> openedByHint)
     {
         word.IsGuessed = true;
-        foreach (CrosswordCharacterController cell in crossword.GetWordCharacterControllers(word))
+        List<CrosswordCharacterController> cells = crossword.GetWordCharacterControllers(word);
+        openedByHint.ForEach(index => cells[index].MarkHinted());
+        foreach (CrosswordCharacterController cell in cells)
         {
+            cell.MarkFound();
             cell.PlayShowCharacterAnimation(0, animated: false);
             crossword.AddHint(cell, silence: true, fromFoundedWord: false);
         }

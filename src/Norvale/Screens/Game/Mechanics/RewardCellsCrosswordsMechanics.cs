@@ -81,7 +81,10 @@ public sealed class RewardCellsCrosswordsMechanics(CrosswordController crossword
         {
             return false;
         }
-        CrosswordCharacterController cell = CrosswordController.GetWordCharacterControllers(word)[word.GetFirstUnguessedCharacterIndex()];
+        List<CrosswordCharacterController> cells = CrosswordController.GetWordCharacterControllers(word);
+        // The button would hide what lies on a cell.
+        CrosswordCharacterController cell = cells.Find(static cell => cell is { IsHintable: true, CrosswordMechanics: CrosswordMechanics.None })
+            ?? cells[word.GetFirstUnguessedCharacterIndex()];
         CrosswordController.ShowRewardedButton(cell);
         CrosswordController.FillRewardPositions(cell);
         CrosswordController.SaveCrosswordsState();
