@@ -44,7 +44,7 @@ public sealed class GameSceneTests
     [Fact]
     public void ThePlayerHearsFromTheStartThatNothingCanBeSaved()
     {
-        using StartedGame game = new(new HeadlessHost { Preferences = new LockedPreferences() });
+        using StartedGame game = new(new HeadlessHost { Preferences = new LockedPreferences() }, static () => StartedGame.BeAt(40));
         Assert.True(StartedGame.Dialogs.IsActiveSilentDialog<NotificationDialogController>());
         game.PlayLevel();
         game.Host.StepUntil(static () => StartedGame.Dialogs.IsActiveDialog<LevelCompleteDialogController>());

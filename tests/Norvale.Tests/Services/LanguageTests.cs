@@ -67,6 +67,7 @@ public sealed partial class LanguageTests
         using StartedGame game = new(host, static () =>
         {
             StartedGame.BeAt(40);
+            StartedGame.BeAt(28, MadeUpLanguage.Code);
             new NotificationsHelper().LastAuthorizationAnswer = true;
         });
         Player player = new(host);
@@ -80,7 +81,10 @@ public sealed partial class LanguageTests
         player.Press("Save");
         host.StepFor(2);
 
-        Assert.Equal("$mexico-1", ChaptersDataProvider.Instance.CurrentBackgroundSource); // the journey in that language begins
+        Assert.Equal("$japan-3", ChaptersDataProvider.Instance.CurrentBackgroundSource); // so far is the journey in that language
+        Label hard = StartedGame.Router.Screens[AppScreenType.Main].FindAll<PlayGameButton>()[0].FindAll<Ribbon>().Single().Caption;
+        Assert.StartsWith(MadeUpLanguage.Mark, hard.Text);
+        Assert.True(ScreenFaults.IsSeen(hard));
         Assert.NotNull(player.FindButton(MadeUpLanguage.Mark + "Deutsch"));
         Assert.NotEmpty(((LocalNotificationCenter)OutsideServices.Current.Notifications).Pending);
         Assert.All(((LocalNotificationCenter)OutsideServices.Current.Notifications).Pending, static reminder => Assert.StartsWith(MadeUpLanguage.Mark, reminder.Text));

@@ -38,7 +38,10 @@ public sealed class PurchasesTests : IDisposable
         Assert.Equal(coins, Player.Coins);
         Player.Press("9.99");
         _game.Host.StepUntil(static () => Card is not null);
+        _game.Host.StepFor(0.4f);
+        Player.Press("Buy"); // the second click of a slow double click
         _game.Host.StepFor(1);
+        Assert.NotNull(Card);
         Player.Press("Buy");
         _game.Host.StepFor(5);
         Assert.Equal((coins + 1200, lamps + 5), (Player.Coins, Player.Possessions.Hints.HintCount(PlayerItem.Lamp)));
