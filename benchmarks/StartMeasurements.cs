@@ -3,6 +3,7 @@ using System.Globalization;
 using System.Numerics;
 using Kiln;
 using Kiln.Desktop;
+using Norvale.Desktop;
 using Norvale.Scenes;
 using Norvale.Screens;
 using Norvale.Tests;
@@ -70,28 +71,15 @@ public sealed class StartMeasurements : Measurement
         string path = Directory.CreateTempSubdirectory("start-").FullName;
         try
         {
-            Art.WarmUp();
-            Log log = new();
-            Task<PlayerFolder> opening = Task.Run(() => PlayerFolder.Open(path, log));
-            Device device = GameWindow.CreateDevice("Norvale", "com.quenmark.norvale");
-            using PlayerFolder folder = opening.GetAwaiter().GetResult();
-            device.HasLocalServices = true;
-            using Host host = new(new(Host.CanvasWidth, Host.CanvasHeight))
-            {
-                Log = log,
-                Device = device,
-                Preferences = folder.Preferences,
-                PersistentFolder = folder.Path,
-            };
-            using GameWindow window = new(host, new WindowOptions { Size = new Vector2(720, 1280) });
             StartWatch watch = new(isKnown);
-            host.Stage.Add(watch);
-            if (isKnown)
+            DesktopGame.Run(path, new Log(), new WindowOptions { Size = new Vector2(720, 1280) }, host =>
             {
-                StartedGame.BeAt(8);
-            }
-            Game.Start(host);
-            window.Run();
+                host.Stage.Add(watch);
+                if (isKnown)
+                {
+                    StartedGame.BeAt(8);
+                }
+            });
             Console.WriteLine(string.Create(
                 CultureInfo.InvariantCulture, $"{runtime:0} {watch.FirstPicture:0} {watch.Playable:0} {watch.Work:0} {watch.Longest:0} {watch.Megabytes:0}"));
             Environment.ExitCode = watch.Megabytes > 0 ? 0 : 1;

@@ -4,7 +4,10 @@ using QuenMark.Utils.Pool;
 
 namespace Norvale.Dialogs;
 
-/// <summary>Every dialog of the game, as functions that make one. A new dialog is one line here.</summary>
+/// <summary>
+/// Every dialog of the game, as functions that make one. A new dialog also needs a <see cref="DialogType"/>, and a method in
+/// <c>DialogsManager.Openers.cs</c> that opens it.
+/// </summary>
 public static class DialogTemplates
 {
     public static readonly IReadOnlyList<Func<BasePoolItem>> All =

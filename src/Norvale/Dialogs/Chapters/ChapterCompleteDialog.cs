@@ -5,6 +5,7 @@ using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Ads;
+using Norvale.Services.Audio;
 using Norvale.Services.Localization;
 
 namespace Norvale.Dialogs;
@@ -26,7 +27,7 @@ public sealed class ChapterCompleteDialog : CardDialogController
         Card = DialogCard.WithRibbon("");
         Card.Add(_praise, _countryStagesProgressLabel, _prints, _next);
         AddBehindCard(new Confetti());
-        ShowSound = Services.Audio.AudioActionType.DialogChapterCompleteShow;
+        ShowSound = AudioActionType.DialogChapterCompleteShow;
     }
 
     /// <summary>There is nothing new to come first, so the way leads straight into a level.</summary>

@@ -2,6 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
+using Norvale.Services.Localization;
 
 namespace Norvale.Dialogs;
 
@@ -15,7 +16,7 @@ public sealed class ShopHints(Dictionary<int, Vector2[]> positionItems, string f
     public void ReInit(StoreBundleItem bundle) =>
         Show([.. bundle.Containers.Select(item => (item.Type, StoreContainer.GetCountValueFormatter(item, item.Amount, format)))]);
 
-    public void ReInit(List<PlayerItemInfo> items) => Show([.. items.Select(item => (item.Type, string.Format(Services.Localization.Numbers.Format, format, item.Amount)))]);
+    public void ReInit(List<PlayerItemInfo> items) => Show([.. items.Select(item => (item.Type, string.Format(Numbers.Format, format, item.Amount)))]);
 
     public void DisableKeys(IEnumerable<PlayerItem> keys) => Disable(_shopHintViews, keys);
 

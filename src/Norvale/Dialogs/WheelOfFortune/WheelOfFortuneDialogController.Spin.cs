@@ -64,6 +64,7 @@ public sealed partial class WheelOfFortuneDialogController
         {
             _chancesInfo = LogicModule.GetChanceItemsInfo();
         }
+        UpdateTexts();
         _spin = new Sequence().Interval(delayBeforeAnimation).Then(PlaySpin(winSlot));
         await _spin.Done;
         if (IsDialogOpen)

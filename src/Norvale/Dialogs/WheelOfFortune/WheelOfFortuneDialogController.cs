@@ -83,6 +83,7 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
     {
         base.ShowDialog(onShowComplete);
         Wheel.Setup(_actualSlotsInfo!, isDialogShow: true, withAnimation: false);
+        UpdateTexts();
         UpdateDialogState().Complete(); // everything comes in together
         LogicModule.OnAllSpinsAreRecovered += UpdateDialogStateAndData;
         Localization.Instance.Controller.OnLanguageChange += UpdateRewardedButtonLabel;
@@ -121,19 +122,20 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
             _chancesInfo);
     }
 
-    /// <summary>Shows what can be done now: a spin, or how long to wait for one.</summary>
-    private Sequence UpdateDialogState()
+    private void UpdateTexts()
     {
         (_dialogView.FreeSpins.Active, _dialogView.FreeSpins.Caption.Text) = (LogicModule.FreeSpinsLeft > 0, $"{LogicModule.FreeSpinsLeft}");
         _dialogView.FreeSpinRecoveryTimerViewUnderWheel.Initialize(LogicModule.FreeSpinsRecoveryTimer);
         _dialogView.FreeSpinRecoveryTimerViewOnLockedButton.Initialize(LogicModule.FreeSpinsRecoveryTimer);
         UpdateRewardedButtonLabel();
-        return new Sequence()
-            .With(Show(_dialogView.SpinFreeButton, LogicModule.IsFreeSpinButtonActive))
-            .With(Show(_dialogView.SpinRewardedButton, LogicModule.IsRewardedSpinButtonActive))
-            .With(Show(_dialogView.TimerUnderWheel, LogicModule.NeedShowTimerInDialogUnderWheel))
-            .With(Show(_dialogView.LockedButton, LogicModule.NeedShowTimerInDialogOnLockedButton));
     }
+
+    /// <summary>Shows what can be done now: a spin, or how long to wait for one.</summary>
+    private Sequence UpdateDialogState() => new Sequence()
+        .With(Show(_dialogView.SpinFreeButton, LogicModule.IsFreeSpinButtonActive))
+        .With(Show(_dialogView.SpinRewardedButton, LogicModule.IsRewardedSpinButtonActive))
+        .With(Show(_dialogView.TimerUnderWheel, LogicModule.NeedShowTimerInDialogUnderWheel))
+        .With(Show(_dialogView.LockedButton, LogicModule.NeedShowTimerInDialogOnLockedButton));
 
     private void UpdateRewardedButtonLabel() => _dialogView.SpinRewardedButton.Caption!.Text = LogicModule.GetRewardedButtonText();
 
@@ -160,6 +162,7 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
         {
             _actualSlotsInfo = LogicModule.GetActualRewardsSlotsData();
             Wheel.Setup(_actualSlotsInfo, isDialogShow: false, withAnimation: true);
+            UpdateTexts();
             UpdateDialogState();
             _isSlotsInfoOutdated = false;
         }

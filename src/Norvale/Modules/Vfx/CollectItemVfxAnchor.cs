@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kiln;
 using Norvale.Data;
 using Norvale.Screens;
@@ -21,7 +22,17 @@ public sealed class CollectItemVfxAnchor(params PlayerItem[] items) : Trait
     /// <summary>Where exactly on the counter; its middle by itself.</summary>
     public Node? LandingPlace { get; init; }
 
+    /// <summary>It shows the new number also when the items fly to another counter, in a dialog above it.</summary>
+    public bool IsAlwaysThere { get; init; }
+
     private ICollectItemVfxTarget? CollectItemVfxTarget => Node as ICollectItemVfxTarget;
+
+    /// <summary>In the world, where the counter stands as soon as its panel has come in.</summary>
+    public Vector2 FindLanding()
+    {
+        Node place = LandingPlace ?? Node;
+        return TemporaryPanelVfxTarget?.FindPlace(place) ?? place.WorldCenter;
+    }
 
     /// <summary>Takes hold of the panel, unless it shows for another flight.</summary>
     public Tween? OnItemStartAnimation(bool onlyAnimation)

@@ -2,7 +2,6 @@ using System.Numerics;
 using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
-using Norvale.Screens;
 using Norvale.Services.Audio;
 using Norvale.Services.Pools;
 
@@ -51,8 +50,7 @@ public sealed class CollectItemsVfxManager
             flight.Then(() => AudioController.Instance.PlayAudioAction(isCoins ? AudioActionType.CoinsFly : flyAudio ?? AudioActionType.ItemRewardFly));
         }
         CollectItemVfxAnchor? anchor = FindVfxAnchor(item);
-        // Counters that are always there show the new number too, also below a dialog.
-        CollectItemVfxAnchor[] listeners = [.. _vfxAnchors.Where(one => one == anchor || (one.TemporaryPanelVfxTarget is null && one.Node is CoinsView or MilesView && one.Items.Contains(item)))];
+        CollectItemVfxAnchor[] listeners = [.. _vfxAnchors.Where(one => one == anchor || (one.IsAlwaysThere && one.Items.Contains(item)))];
         flight.Then(Show(item, spawnPosition, FindTarget(anchor), Math.Min(amount, mostIcons), out _, VfxType.CollectItems, Landed, OneLanded));
         flight.With(anchor?.OnItemStartAnimation(onlyAnimation: false));
         return flight.Then(anchor?.OnItemEndAnimation(onlyAnimation: false)).WhenEnded(() => anchor?.LetPanelGo());
@@ -135,17 +133,10 @@ public sealed class CollectItemsVfxManager
     public CollectItemVfxAnchor? FindVfxAnchor(PlayerItem item) =>
         _vfxAnchors.Where(anchor => anchor.Items.Contains(item)).MinBy(static anchor => anchor.Priority);
 
-    /// <summary>Looks where the counter will be when its panel has come in.</summary>
     private static Vector2 FindTarget(CollectItemVfxAnchor? anchor)
     {
-        if (anchor is null)
-        {
-            return Vector2.Zero;
-        }
-        anchor.OnItemStartAnimation(onlyAnimation: true)?.Complete();
-        Vector2 target = (anchor.LandingPlace ?? anchor.Node).WorldCenter;
-        anchor.OnItemEndAnimation(onlyAnimation: true)?.Complete();
-        anchor.CacheCurrentItemCount();
+        Vector2 target = anchor?.FindLanding() ?? Vector2.Zero;
+        anchor?.CacheCurrentItemCount();
         return target;
     }
 }

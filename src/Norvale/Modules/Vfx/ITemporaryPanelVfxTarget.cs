@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kiln;
 
 namespace Norvale.Modules;
@@ -7,7 +8,10 @@ public interface ITemporaryPanelVfxTarget
 {
     bool IsPanelInShowState();
 
-    /// <param name="onlyAnimation">It is only looked at where it will be.</param>
+    /// <summary>The middle of a part of it, in the world, as if the panel had come in already.</summary>
+    Vector2 FindPlace(Node part);
+
+    /// <param name="onlyAnimation">It only moves, and nobody takes hold of it.</param>
     Tween ShowPanel(bool onlyAnimation);
 
     /// <summary>Only who holds the panel can hide it.</summary>

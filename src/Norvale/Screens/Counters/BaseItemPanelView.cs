@@ -71,6 +71,16 @@ public abstract class BaseItemPanelView : UIItemBase, ITemporaryPanelVfxTarget, 
 
     public bool IsPanelInShowState() => _inShowState;
 
+    public Vector2 FindPlace(Node part)
+    {
+        OnPlacePanel?.Invoke(this, CurrentPlayerItem);
+        float shown = _hintView.Shown;
+        _hintView.Shown = 1;
+        Vector2 place = part.WorldCenter;
+        _hintView.Shown = shown;
+        return place;
+    }
+
     public Tween ShowPanel(bool onlyAnimation)
     {
         OnPlacePanel?.Invoke(this, CurrentPlayerItem);

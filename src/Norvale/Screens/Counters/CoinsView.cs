@@ -22,7 +22,7 @@ public sealed class CoinsView : Counter, ICollectItemVfxTarget
         {
             Clicked += OpenShop;
         }
-        Traits.Add(new CollectItemVfxAnchor(PlayerItem.Coins) { Priority = anchorPriority, LandingPlace = Target });
+        Traits.Add(new CollectItemVfxAnchor(PlayerItem.Coins) { Priority = anchorPriority, LandingPlace = Target, IsAlwaysThere = true });
     }
 
     /// <summary>Where the shop was opened, in analytics.</summary>

@@ -29,7 +29,7 @@ public sealed class MilesView : Counter, ICollectItemVfxTarget
         Row digits = new() { Anchor = Anchor.Fill, LowerLeftOffset = Amount.LowerLeftOffset, UpperRightOffset = Amount.UpperRightOffset };
         digits.Add(_charCells);
         Front.Add(digits);
-        Traits.Add(new CollectItemVfxAnchor(PlayerItem.Mile) { Priority = anchorPriority, LandingPlace = Target });
+        Traits.Add(new CollectItemVfxAnchor(PlayerItem.Mile) { Priority = anchorPriority, LandingPlace = Target, IsAlwaysThere = true });
     }
 
     /// <summary>The least number of digits, filled up with leading zeros.</summary>

@@ -1,5 +1,4 @@
 using Kiln;
-using Newtonsoft.Json;
 using Norvale.Data;
 using Norvale.GameLogicModules;
 
@@ -61,24 +60,11 @@ public static class AnalyticsDataProvider
     {
         // Most events come while a level is played: then nobody needs to read its state.
         bool mayBeCompleted = additionalReasonToCorrectPassedLevelId || TotalUnlockedLevelIdIsUpdated;
-        return mayBeCompleted && ReadCrosswordState() is { Words: not null, AlreadyFoundWords: not null } state
+        return mayBeCompleted && CrosswordStateData.Parse(GameLevelData.Current.CrosswordState) is { } state
             && (additionalReasonToCorrectPassedLevelId || state.Words.TrueForAll(word => state.AlreadyFoundWords.Contains(word.Word)))
             ? levelId - 1
             : levelId;
     }
 
     public static int GetCurrentCorrectAnalyticGameLevelId() => GameLevelData.Current.GetCurrentGameLevelId(user_level, user_chapter_level);
-
-    /// <summary>Null when there is none, or when it is damaged.</summary>
-    private static CrosswordStateData? ReadCrosswordState()
-    {
-        try
-        {
-            return JsonConvert.DeserializeObject<CrosswordStateData>(GameLevelData.Current.CrosswordState);
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
 }

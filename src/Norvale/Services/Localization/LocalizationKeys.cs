@@ -1,6 +1,6 @@
 namespace Norvale.Services.Localization;
 
-/// <summary>The keys of the game's texts. Each constant is named after its key.</summary>
+/// <summary>Keys of the game's texts, each constant named after its key. A new text needs none: write its key where it is used.</summary>
 public static class LocalizationKeys
 {
     public const string CommonAppNameKey = "Common.AppName";

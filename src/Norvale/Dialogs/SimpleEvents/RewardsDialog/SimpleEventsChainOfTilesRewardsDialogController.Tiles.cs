@@ -1,5 +1,6 @@
 using Kiln;
 using Norvale.GameLogicModules;
+using Norvale.RemoteConfig;
 
 namespace Norvale.Dialogs;
 
@@ -22,7 +23,7 @@ public sealed partial class SimpleEventsChainOfTilesRewardsDialogController
     private void UpdateViewsInitialState(int seen)
     {
         int index = 0;
-        foreach ((RemoteConfig.SimpleEventsRewardChainElement step, int from, int to) in _data.Steps)
+        foreach ((SimpleEventsRewardChainElement step, int from, int to) in _data.Steps)
         {
             SimpleEventsChainsTileView.ViewStatus status = seen < from ? SimpleEventsChainsTileView.ViewStatus.Locked
                 : seen >= to ? SimpleEventsChainsTileView.ViewStatus.Received

@@ -6,6 +6,8 @@ using Norvale.GameLogicModules;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
+using Norvale.Services.Analytics;
+using Norvale.Services.Audio;
 using Norvale.Services.Localization;
 using Norvale.Services.Time;
 
@@ -180,8 +182,8 @@ public sealed partial class SimpleEventsChainOfTilesRewardsDialogController : Ca
             return;
         }
         DialogsManager.Instance.CloseAllActiveDialogs(force: true);
-        Services.Analytics.AnalyticsController.LevelOpenSource = LogicModule.GetEventTaskTypeBiAnalyticsSourceName(_data);
-        Services.Audio.AudioController.Instance.TransitBackgroundMusic(Services.Audio.ScreenTransitionType.MainToGame);
+        AnalyticsController.LevelOpenSource = LogicModule.GetEventTaskTypeBiAnalyticsSourceName(_data);
+        AudioController.Instance.TransitBackgroundMusic(ScreenTransitionType.MainToGame);
         ScreensRouter.Instance.ShowGameScreen(null, animated: true, forceReinit: false);
     }
 

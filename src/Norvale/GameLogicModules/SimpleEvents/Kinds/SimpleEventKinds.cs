@@ -4,7 +4,7 @@ using Norvale.Screens;
 
 namespace Norvale.GameLogicModules;
 
-/// <summary>The kinds of events. A new one is one line here.</summary>
+/// <summary>The kinds of events. Search the source and the assets for "CollectWords" to see every place that a new kind needs.</summary>
 public static class SimpleEventsImplementationInfoListBuilder
 {
     public static List<ISimpleEventImplementationInfo> Build() =>
