@@ -1,3 +1,4 @@
+using Kiln;
 using QuenMark.Utils;
 
 namespace Norvale.GameLogicModules;
@@ -29,19 +30,23 @@ public sealed class GameLogic : BaseSystem<GameLogic>
         await Initialize();
     }
 
-    public async Task Initialize()
-    {
-        foreach (IGameLogicModule module in _modules)
-        {
-            await module.Initialize();
-        }
-    }
+    public Task Initialize() => ForEach(static module => module.Initialize());
 
-    public async Task FinalInitialize()
+    public Task FinalInitialize() => ForEach(static module => module.FinalInitialize());
+
+    /// <summary>An event or a wheel that cannot begin does not keep the player from the levels.</summary>
+    private async Task ForEach(Func<IGameLogicModule, Task> begin)
     {
         foreach (IGameLogicModule module in _modules)
         {
-            await module.FinalInitialize();
+            try
+            {
+                await begin(module);
+            }
+            catch (Exception failure)
+            {
+                Host.Current.Failed(failure);
+            }
         }
     }
 }

@@ -36,17 +36,8 @@ public sealed class GameSceneController : BaseSceneController
     {
         ScreensRouter.Instance.OnStateChanged += TryChangeBackground;
         GameEventsCounter.Instance.SubscribeToEvents();
-        AnalyticsController analytics = AnalyticsController.Instance;
-        if (Settings.SessionNumber == 1)
-        {
-            analytics.TrackNewInstall();
-        }
-        analytics.TrackRetention();
-        AnalyticsHelper.Shop.TrackMonthIapProperty();
-        AnalyticsHelper.Revenue.CheckTimeForAPeriodRevenueAndTrackIfNeed();
-        PlayerIdleChecker.Instance.Subscribe(IdleSeconds, analytics.StopTrackLevelTime, analytics.ContinueTrackLevelTime);
-        analytics.TrackABSegmentKeywords(GameSettings.Instance.SystemSettings.Keywords);
-        Segment.Instance.UpdateSegments();
+        Guard.Run(AnalyticsController.Instance, ReportStart);
+        Guard.Run(Segment.Instance, static segment => segment.UpdateSegments());
         await GameLogic.Instance.FinalInitialize();
         ScreensRouter.Instance.GameStart();
         await Wait.Frame();
@@ -79,6 +70,19 @@ public sealed class GameSceneController : BaseSceneController
         GameSettings.OnUpdate += CheckCurrentStageBackground;
         SaveManager.Instance.ReadProgress().Forget();
         AnalyticsHelper.GameScreen.TrackGameLoadingComplete();
+    }
+
+    private static void ReportStart(AnalyticsController analytics)
+    {
+        PlayerIdleChecker.Instance.Subscribe(IdleSeconds, analytics.StopTrackLevelTime, analytics.ContinueTrackLevelTime);
+        if (Settings.SessionNumber == 1)
+        {
+            analytics.TrackNewInstall();
+        }
+        analytics.TrackRetention();
+        AnalyticsHelper.Shop.TrackMonthIapProperty();
+        AnalyticsHelper.Revenue.CheckTimeForAPeriodRevenueAndTrackIfNeed();
+        analytics.TrackABSegmentKeywords(GameSettings.Instance.SystemSettings.Keywords);
     }
 
     /// <summary>

@@ -12,14 +12,19 @@ public sealed class NotificationAuthorizationSystem : BaseSystem<NotificationAut
 
     public override Task Setup()
     {
+        Guard.Run(this, static _ => Start()); // without reminders the game is as good
+        RequestAuthorization().Forget();
+        return Task.CompletedTask;
+    }
+
+    private static void Start()
+    {
         NotificationsController.Initialize();
         if (NotificationsController.TryGetLastOpenMessageId(out int messageId))
         {
             string? notificationId = NotificationsController.GetNotificationIdByMessageId(messageId);
             AnalyticsController.Instance.TrackOpenByLocalNotification(notificationId, messageId);
         }
-        RequestAuthorization().Forget();
-        return Task.CompletedTask;
     }
 
     private static async Task RequestAuthorization()

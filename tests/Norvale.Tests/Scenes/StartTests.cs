@@ -1,9 +1,13 @@
+using System.Reflection;
 using Extensions.Localization;
 using Kiln;
 using Norvale.Data;
 using Norvale.Looks;
 using Norvale.Scenes;
 using Norvale.Screens;
+using Norvale.Services;
+using Norvale.Services.Analytics;
+using Platform.Notifications;
 using Scene = Norvale.Scenes.Scene;
 
 namespace Norvale.Tests;
@@ -58,6 +62,29 @@ public sealed class StartTests
         host.Step();
         Assert.True(host.HasQuit);
         Directory.Delete(files, recursive: true);
+    }
+
+    [Fact]
+    public void WhatIsNotTheGameDoesNotKeepItFromStarting()
+    {
+        List<string> failures = [];
+        using HeadlessHost host = new() { Failed = failure => failures.Add(failure.ToString()) };
+        StartedGame.BeAt(24);
+        OutsideServices.Current.Notifications = Failing.Make<INotificationCenter>();
+        Game.Start(host);
+        host.Stage.FindAll<AnalyticsController>().Single().Providers.Insert(0, Failing.Make<IAnalyticsProvider>());
+        host.StepUntil(static () => !ScreensRouter.IsNull && ScreensRouter.Instance.IsScreenReady);
+        Assert.Contains(failures, static failure => failure.Contains(nameof(NotificationAuthorizationSystem)));
+        Assert.Contains(failures, static failure => failure.Contains(nameof(AnalyticsAggregator)));
+        host.Stage.FindAll<AnalyticsController>().Single().Providers.RemoveAt(0);
+        new SensiblePlayer(host).FindAWord();
+    }
+
+    public class Failing : DispatchProxy
+    {
+        public static T Make<T>() where T : class => Create<T, Failing>();
+
+        protected override object? Invoke(MethodInfo? targetMethod, object?[]? args) => throw new TimeoutException(targetMethod?.Name);
     }
 
     [Fact]

@@ -48,7 +48,10 @@ public sealed class NotificationsController : BaseSystem<NotificationsController
     /// <summary>For a feature that knows when it will have something. A time for an unknown notification is remembered.</summary>
     /// <param name="notificationId">As the settings name it.</param>
     /// <param name="resultTime">Where the player is.</param>
-    public void EventNotifications(string notificationId, DateTime resultTime)
+    public void EventNotifications(string notificationId, DateTime resultTime) =>
+        Guard.Run((Reminders: this, notificationId, resultTime), static one => one.Reminders.ScheduleOrRemember(one.notificationId, one.resultTime));
+
+    private void ScheduleOrRemember(string notificationId, DateTime resultTime)
     {
         if (!Settings.Enabled)
         {

@@ -40,11 +40,14 @@ public sealed class Segment : BaseSystem<Segment>, ISegmentationManager
             .Build();
         if (!GameSettings.IsNull)
         {
-            FillAttributes();
+            Update();
         }
-        AnalyticsController.Instance.SegmentCampaign();
-        AnalyticsController.Instance.SegmentUaSourceNetwork();
-        AnalyticsController.Instance.RestoreSource();
+        Guard.Run(AnalyticsController.Instance, static analytics =>
+        {
+            analytics.SegmentCampaign();
+            analytics.SegmentUaSourceNetwork();
+            analytics.RestoreSource();
+        });
         GameSettings.OnUpdate += UpdateSegments;
     }
 
@@ -63,7 +66,7 @@ public sealed class Segment : BaseSystem<Segment>, ISegmentationManager
     public bool ExecuteCondition(string condition) => Manager.ExecuteCondition(condition);
 
     /// <summary>Takes over what is configured now. The segments are found out by <see cref="UpdateSegments"/>.</summary>
-    public void Update() => FillAttributes();
+    public void Update() => Guard.Run(this, static segment => segment.FillAttributes());
 
     /// <summary>Finds out which segments the player is in now, and tells ads and analytics.</summary>
     public void UpdateSegments()
