@@ -5,7 +5,8 @@ namespace Norvale.Content.Levels;
 
 /// <summary>
 /// Chooses among graded word lists. Our own lists correct them where grades mislead. Everyday: rarer words that a twelve-year-old
-/// knows. Unsuited: common ones that are dull, grim or hard. Missing: too new for the lists. Offensive: no player ever sees them.
+/// knows. Unsuited: common ones that are dull, grim or hard. Missing: words that the lists lack. Refused: abbreviations, slips and
+/// rare slurs, which never count. Offensive: never count either, and no wheel shows their letters.
 /// </summary>
 public sealed class EnglishLexicon : Lexicon
 {
@@ -26,6 +27,7 @@ public sealed class EnglishLexicon : Lexicon
 
         HashSet<string> all = ReadGrades(Grades, Spellings);
         all.UnionWith(ReadList(folder, "missing"));
+        all.ExceptWith(ReadList(folder, "refused"));
         all.ExceptWith(offensive);
         All = [.. all.Order(StringComparer.Ordinal)];
 
