@@ -38,6 +38,8 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
     /// <summary>For one file.</summary>
     public TimeSpan DownloadTimeout { get; set; } = WebClient.DefaultTimeout;
 
+    public SettingsNet Net { get; } = new();
+
     public int MaxFetchAttemptsCount => DelaysBeforeAttempts.Length;
 
     public bool IsSyncStarted { get; private set; }
@@ -53,6 +55,7 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
     {
         _settings = Host.Current.Packaged.LoadJson<RemoteConfigSettings>(SettingsPath);
         SetActualDefaults();
+        Net.Update();
         return base.Setup();
     }
 
@@ -101,7 +104,7 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
     }
 
     /// <summary>The value in force; empty when there is none.</summary>
-    public string Get(string key) => (_actual ?? _defaults).GetValueOrDefault(key, "");
+    public string Get(string key) => (Net.IsNeeded ? _settings.Defaults : _actual ?? _defaults).GetValueOrDefault(key, "");
 
     public string GetValue(string key) => Get(key);
 
@@ -157,6 +160,7 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
             return new RemoteConfigTaskFetchResult(false, new Dictionary<string, object?> { ["fb_fetch_exception"] = message });
         }
         SaveActualValuesToDefaults(_actual);
+        Net.Update();
         GameSettings.Instance.UpdateSingleParams().Forget();
         FinishSynchronization();
         return new RemoteConfigTaskFetchResult(true);
@@ -165,7 +169,7 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
     /// <summary>What the settings could not use leaves the last good value in force, now and at the next start.</summary>
     private string ChooseUsableValue(string key)
     {
-        string fetched = _firebase.GetValue(key), last = Get(key);
+        string fetched = _firebase.GetValue(key), last = (_actual ?? _defaults).GetValueOrDefault(key, "");
         if (fetched == last || !SettingTexts.IsJson(fetched) || !GameSettings.Instance.FirebaseConfigsMap.TryGetValue(key, out BaseRemoteConfigSettings? settings))
         {
             return fetched;
@@ -210,7 +214,7 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
     /// <summary>The file that the key names, if this build reads its format and has not got it yet.</summary>
     private LoadData? FindNewerFile(string key)
     {
-        string url = Get(key);
+        string url = _actual!.GetValueOrDefault(key, "");
         if (!url.IsWellFormedWebAddress())
         {
             return null;
@@ -270,6 +274,7 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
     private void SyncFinish(bool isSuccess)
     {
         IsSyncStarted = false;
+        Net.Update();
         GameSettings.Instance.Update().Forget();
         Guard.Raise(OnSyncFinish, isSuccess);
     }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Extensions.Localization;
 using Kiln;
 using Norvale.Looks;
+using Norvale.RemoteConfig;
 using Norvale.Services.Localization;
 using QuenMark.Utils;
 using QuenMark.Utils.KilnData;
@@ -63,6 +64,10 @@ public sealed class LoadingScreen : TouchArea
     /// <summary>The game cannot begin: says why, and offers the way out.</summary>
     public void ShowFailure(Exception failure)
     {
+        if (!RemoteConfigManager.IsNull)
+        {
+            RemoteConfigManager.Instance.Net.LeaveAside(failure);
+        }
         Host.Current.Stage.FindAll<LoadingScreen>().ForEach(static screen => screen._ticket.Active = false);
         Add(new StartFailureCard(failure));
     }

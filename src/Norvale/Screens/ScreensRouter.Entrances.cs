@@ -1,6 +1,7 @@
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
+using Norvale.RemoteConfig;
 using Norvale.Services.Audio;
 
 namespace Norvale.Screens;
@@ -11,32 +12,33 @@ public sealed partial class ScreensRouter
     /// <summary>Opens a screen. A level that fails is tried once more without what was saved of it; then the way leads to the menu.</summary>
     private void Enter(BaseScreenController screen)
     {
-        if (TryEnter(screen) || screen.AppScreenType != AppScreenType.Game)
+        if (TryEnter(screen) is null || screen.AppScreenType != AppScreenType.Game)
         {
             return;
         }
         GameLevelData.Current.CrosswordState = "";
-        if (!TryEnter(screen))
+        if (TryEnter(screen) is { } failure)
         {
-            TurnBack();
+            TurnBack(failure);
         }
     }
 
-    private bool TryEnter(BaseScreenController screen)
+    /// <returns>What kept the screen from opening, or null.</returns>
+    private Exception? TryEnter(BaseScreenController screen)
     {
         try
         {
             EnterState(screen.AppScreenType);
             screen.Open();
             screen.BeforeShow();
-            return true;
+            return null;
         }
         catch (Exception failure)
         {
             Host.Current.Failed(failure);
             Guard.Run(screen, static screen => screen.BeforeHide());
             Leave(screen);
-            return false;
+            return failure;
         }
     }
 
@@ -55,14 +57,16 @@ public sealed partial class ScreensRouter
             {
                 Guard.Run(screen, static screen => screen.BeforeHide());
                 Leave(screen);
-                TurnBack();
+                TurnBack(failure);
                 Guard.Run(Screens[AppScreenType.Main], static menu => menu.Show(false, false));
             }
         }
     }
 
-    private void TurnBack()
+    private void TurnBack(Exception failure)
     {
+        RemoteConfigManager.Instance.Net.LeaveAside(failure);
+        GameSettings.Instance.Update().Forget();
         TryEnter(Screens[AppScreenType.Main]);
         AudioController.Instance.TransitBackgroundMusic(ScreenTransitionType.GameToMain);
         DialogsHelper.Notification.LevelNotAvailable();

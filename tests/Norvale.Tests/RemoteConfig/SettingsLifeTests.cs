@@ -70,6 +70,35 @@ public sealed class SettingsLifeTests : IDisposable
     }
 
     [Fact]
+    public void AfterAStartThatFailedOnlyPackagedSettingsCountUntilOthersCome()
+    {
+        RemoteConfigUtils.SaveFile(Key, Economy(300));
+        Fetch("nv_gameplay_settings", """{"AmountOfMilesPerWord":7}""");
+        _game.Manager.Net.LeaveAside(new InvalidOperationException("A service could not be set up.", new IOException("No space left on device")));
+        ComeBack();
+        Assert.Equal((300, 7), (StartCoins, _game.Settings.GameplaySettings.AmountOfMilesPerWord));
+
+        _game.Manager.Net.LeaveAside(new InvalidOperationException("A service could not be set up.", new NullReferenceException()));
+        for (int i = 0; i < 3; i++)
+        {
+            ComeBack();
+            Assert.Equal((200, 1), (StartCoins, _game.Settings.GameplaySettings.AmountOfMilesPerWord));
+            Assert.Contains(_game.Host.Log.History, static line => line.Text.Contains("those that ship with it count"));
+        }
+
+        Fetch("nv_gameplay_settings", """{"AmountOfMilesPerWord":8}""");
+        Assert.Equal((300, 8), (StartCoins, _game.Settings.GameplaySettings.AmountOfMilesPerWord));
+        ComeBack();
+        Assert.Equal((300, 8), (StartCoins, _game.Settings.GameplaySettings.AmountOfMilesPerWord));
+
+        void ComeBack()
+        {
+            _game = _game.Restart(_cloud);
+            _game.Fetch();
+        }
+    }
+
+    [Fact]
     public void NewPlacementsForgetWhatWasShownOnce()
     {
         DataServices.Local.SetString("_PlacementsData", "{}");

@@ -166,7 +166,7 @@ public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfi
     /// <summary>Drops a saved file that this build does not read any more.</summary>
     private async Task ProcessingLoadedConfigVersion()
     {
-        if (!GetRemoteConfigSetting(out RemoteConfigSetting? setting))
+        if (!GetRemoteConfigSetting(out RemoteConfigSetting? setting) || RemoteConfigManager.Instance.Net.IsNeeded)
         {
             return;
         }

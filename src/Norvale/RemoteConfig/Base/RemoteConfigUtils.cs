@@ -26,6 +26,10 @@ public static partial class RemoteConfigUtils
 
     public static bool HasFile(string key) => File.Exists(PathOf(key));
 
+    public static IEnumerable<string> FindKeysWithFile() => Directory.Exists(RemoteConfigManager.SettingsDirectory)
+        ? Directory.EnumerateFiles(RemoteConfigManager.SettingsDirectory, "*.json").Select(static file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)
+        : [];
+
     /// <summary>Empty when there is none.</summary>
     public static string GetFile(string key)
     {

@@ -26,7 +26,7 @@ internal static class SettingTexts
         {
             yield return (Source.Fetched, fetched);
         }
-        if (RemoteConfigUtils.HasFile(setting.KeyRemoteConfig))
+        if (!RemoteConfigManager.Instance.Net.IsNeeded && RemoteConfigUtils.HasFile(setting.KeyRemoteConfig))
         {
             yield return (Source.Saved, RemoteConfigUtils.GetFile(setting.KeyRemoteConfig));
         }
