@@ -60,6 +60,18 @@ public sealed class EventMechanicsTests
     }
 
     [Fact]
+    public void ABalloonIsCaughtWithItsWordThoughTheGameEndsInTheSameMoment()
+    {
+        using StartedGame game = Start(Monday.AddHours(9));
+        KnowBalloons();
+        Open(game, isNew: true);
+        new Player(game.Host).Enter(Hit);
+        using StartedGame again = new(game.Host.Restart(TimeSpan.FromMinutes(1), isKilled: true));
+        Open(again, isNew: false);
+        Assert.Equal((1, null), (PointsOfLevel, Cell));
+    }
+
+    [Fact]
     public void ABalloonUnderTheLastWordStillCountsForItsLevel()
     {
         using StartedGame game = Start(Monday.AddHours(9));

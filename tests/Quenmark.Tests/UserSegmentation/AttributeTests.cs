@@ -69,6 +69,23 @@ public sealed class AttributeTests : IDisposable
     }
 
     [Fact]
+    public void GoOnAfterADayWithTheClockAYearAhead()
+    {
+        DateTime now = _facts.Host.Clock.UtcNow;
+        _facts.Host.Calendar.SetUtcNow(now.AddYears(1));
+        _facts.Restart();
+        _facts.Days.SetValue(5);
+        _facts.Starts.SetValue(5);
+        for (int day = 0; day < 3; day++)
+        {
+            _facts.Host.Calendar.SetUtcNow(now.AddDays(day));
+            _facts.Restart();
+        }
+        Assert.Equal([0, 0, 5], _facts.Days.GetList(0));
+        Assert.Equal([0, 0, 5], _facts.Starts.GetList(0));
+    }
+
+    [Fact]
     public void ForgetWhatIsOlderThanNinetyPeriods()
     {
         _facts.Days.SetValue(5);

@@ -17,17 +17,14 @@ public sealed class SimpleEventsCatchElementCrosswordsMechanics(
 {
     private const float AttentionDelay = 0.7f, AttentionIdleTime = 4;
 
-    /// <summary>Until the letters have landed. A level that ends with this word waits, so that the element counts for it.</summary>
-    private const float HoldTime = 0.5f;
-
     private readonly ActivatedSimpleEventData? _cachedActivatedEventData = logicModule.Info.ActivatedEvenData;
     private readonly SimpleEventsCatchElementsEventTaskComponent? _eventTaskComponent =
         logicModule.Info.ActivatedEvenData?.EventInfo.EventTaskComponents.GetComponent<SimpleEventsCatchElementsEventTaskComponent>();
 
     private CrosswordCharacterController? _elementToCatchCharacter;
 
-    /// <summary>A word through its cell was found, and its letters are on their way.</summary>
-    private bool _isBeingCaught;
+    /// <summary>It counts for the event. The letters that open its cell may still be on their way.</summary>
+    private bool _isCaught;
 
     public override CrosswordMechanics CrosswordMechanics => CrosswordMechanics.SimpleEventCatchElement;
 
@@ -90,16 +87,11 @@ public sealed class SimpleEventsCatchElementCrosswordsMechanics(
 
     public override void OnWordFound(WordInfo word, bool fromHint)
     {
-        if (!ExistsAtLevel)
+        if (_elementToCatchCharacter is { } cell && CrosswordController.GetWordCharacterControllers(word).Contains(cell))
         {
-            return;
+            CountCatch();
         }
-        if (CrosswordController.GetWordCharacterControllers(word).Contains(_elementToCatchCharacter!))
-        {
-            _isBeingCaught = true;
-            new Sequence().Interval(HoldTime).AddToStreamParallel(AnimationStreamType.Game);
-        }
-        if (!fromHint && !_isBeingCaught && !this.IsTutorialLevel)
+        else if (ExistsAtLevel && !fromHint && !_isCaught && !this.IsTutorialLevel)
         {
             HandleMiss();
         }
@@ -107,7 +99,7 @@ public sealed class SimpleEventsCatchElementCrosswordsMechanics(
 
     public override bool SaveCrosswordState(LevelInfo levelInfo, IReadOnlyList<string> alreadyFoundWords)
     {
-        this.SaveMechanicsPositions(ExistsAtLevel ? [CrosswordController.CharacterCellsList.IndexOf(_elementToCatchCharacter!)] : []);
+        this.SaveMechanicsPositions(ExistsAtLevel && !_isCaught ? [CrosswordController.CharacterCellsList.IndexOf(_elementToCatchCharacter!)] : []);
         return false;
     }
 
@@ -166,8 +158,8 @@ public sealed class SimpleEventsCatchElementCrosswordsMechanics(
         {
             return;
         }
+        CountCatch();
         _elementToCatchCharacter = null;
-        logicModule.GetCrosswordsMechanicsProgressMediator.CallOnProgressStepsMadeEvent(CrosswordController.LevelInfo.Type, 1);
         opening.Started += () =>
         {
             Vector2 below = cell.WorldCenter - new Vector2(0, cell.WorldBounds.Size.Y / 2);
@@ -180,6 +172,15 @@ public sealed class SimpleEventsCatchElementCrosswordsMechanics(
                 SimpleEventsCounterLabel.ScaleFor(cell));
             cell.UpdateMechanics(CrosswordMechanics.None, withAnimation: false);
         };
+    }
+
+    private void CountCatch()
+    {
+        if (!_isCaught)
+        {
+            _isCaught = true;
+            logicModule.GetCrosswordsMechanicsProgressMediator.CallOnProgressStepsMadeEvent(CrosswordController.LevelInfo.Type, 1);
+        }
     }
 
     private void HandleMiss()
@@ -198,9 +199,13 @@ public sealed class SimpleEventsCatchElementCrosswordsMechanics(
         }
     }
 
-    /// <summary>It is gone, also when the event ends before the level.</summary>
+    /// <summary>It is gone, also when the event ends before the level. Once caught, it waits for its letters.</summary>
     private void ResetMechanics()
     {
+        if (_isCaught)
+        {
+            return;
+        }
         _elementToCatchCharacter?.UpdateMechanics(CrosswordMechanics.None, withAnimation: true);
         _elementToCatchCharacter = null;
     }

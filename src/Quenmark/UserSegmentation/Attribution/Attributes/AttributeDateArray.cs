@@ -1,3 +1,5 @@
+using Quenmark.Timewatch;
+
 namespace Quenmark.UserSegmentation.Attribution.Attributes;
 
 /// <summary>
@@ -18,11 +20,15 @@ public abstract class AttributeDateArray<T>(string key, bool fillEmpty, IAttribu
     {
         base.Read();
         DateTime now = _attributionTimeProvider.Now;
-        CurrentDate = DataService.GetDateTime(DateKey, now);
+        DateTime stored = DataService.GetDateTime(DateKey, now);
+        CurrentDate = PlausibleDate.Start(stored, now);
         if (CurrentDate < now)
         {
             FillDays(now);
             CurrentDate = now;
+        }
+        if (CurrentDate != stored)
+        {
             Write();
         }
     }
