@@ -46,6 +46,42 @@ public sealed class EventDialogsTests
     }
 
     [Fact]
+    public void APressLeadsStraightToTheExplanationAndNoFurther()
+    {
+        using StartedGame game = Start(Saturday.AddHours(9));
+        game.PlayLevel();
+        LevelCompleteDialogController level = Await<LevelCompleteDialogController>(game);
+        game.Host.StepFor(0.5f);
+        game.Host.Tap(level);
+        game.Host.Step(3);
+        game.Host.Tap(level);
+        game.Host.StepFor(1);
+        Assert.NotNull(StartedGame.Dialogs.GetActiveDialog<SimpleEventsTutorialDialogControllerBase>());
+        PressLast(game, Await<SimpleEventsTutorialDialogControllerBase>(game));
+        PressLast(game, Await<SimpleEventsChainOfTilesRewardsDialogController>(game));
+        game.Host.StepUntil(() => level.Find<PlayGameButton>()!.Alpha == 1 && level.TakesInput != false);
+        Assert.Empty(ScreenFaults.Find(game.Host));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void AnExplanationThatWasCutOffComesAgain(bool isKilled)
+    {
+        using StartedGame game = Start(Saturday.AddHours(9));
+        game.PlayLevel();
+        Await<SimpleEventsTutorialDialogControllerBase>(game);
+        using StartedGame again = new(game.Host.Restart(isKilled: isKilled));
+        again.PlayLevel();
+        PressLast(again, Await<SimpleEventsTutorialDialogControllerBase>(again));
+        using StartedGame last = new(again.Host.Restart(isKilled: isKilled));
+        last.PlayLevel();
+        LevelCompleteDialogController level = Await<LevelCompleteDialogController>(last);
+        last.Host.StepUntil(() => level.TakesInput != false);
+        Assert.Single(StartedGame.Dialogs.ActiveDialogs);
+    }
+
+    [Fact]
     public void APressShowsTheWholeExplanationAtOnce()
     {
         using StartedGame game = Start(Monday.AddHours(9));

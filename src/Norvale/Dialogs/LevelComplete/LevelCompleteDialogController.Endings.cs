@@ -48,9 +48,14 @@ public sealed partial class LevelCompleteDialogController
     private void ConstructDialogAnimationAndPlay()
     {
         DialogShowAnimationType type = CalculateDialogShowAnimationType();
-        _showAnimationSequence = new Sequence().Then(PlayEventAnimations()).Interval(PauseBeforeBar).Then(_progressbarView.PlayProgressbarAnimation());
-        // Nobody may miss how an event works.
-        _hurryArea.Show = SimpleEventsCommonData.NeedShowTutorialAnimation ? null : _showAnimationSequence;
+        Sequence events = PlayEventAnimations();
+        // Nobody may miss how an event works: a press only leads there, and the rest waits until it is explained.
+        bool isExplained = SimpleEventsCommonData.NeedShowTutorialAnimation;
+        _showAnimationSequence = new Sequence { IsPaused = isExplained }
+            .Then(isExplained ? null : events)
+            .Interval(PauseBeforeBar)
+            .Then(_progressbarView.PlayProgressbarAnimation());
+        _hurryArea.Show = isExplained ? events : _showAnimationSequence;
         if (type == DialogShowAnimationType.DefaultProgressUp)
         {
             AppendDefaultProgressUpAnimation(_showAnimationSequence);

@@ -1,4 +1,5 @@
 using Kiln;
+using Norvale.GameLogicModules;
 using Norvale.Screens.Final.GameEventsAnimations;
 using Norvale.Screens.Final.GameEventsAnimations.Enums;
 
@@ -26,12 +27,14 @@ public sealed partial class LevelCompleteDialogController
         {
             show.IsPaused = !value;
             _skipButton.TakesInput = value;
+            _hurryArea.Show = value ? show : null;
         }
     }
 
     private Sequence PlayEventAnimations()
     {
         GameEventAnimationsManager.Instance.ClearGameEvents();
+        SimpleEventsCommonData.NeedShowTutorialAnimation = false; // of a dialog that was closed too early
         Sequence all = new();
         foreach (IGrouping<int, GameEventAnimationBase> group in _gameEventAnimations.GroupBy(static one => one.Priority).OrderBy(static one => one.Key))
         {

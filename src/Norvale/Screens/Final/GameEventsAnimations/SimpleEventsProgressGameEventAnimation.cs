@@ -31,11 +31,7 @@ public sealed class SimpleEventsProgressGameEventAnimation(GameEventAnimationInf
         }
         _continueAnimationSequence = continueAnimationSequence;
         bool isFirstTime = !LogicModule.Info.IsTutorialAnimationShowed(_animationEventInfo.EventData);
-        if (isFirstTime)
-        {
-            LogicModule.MarkThatTutorialAnimationShowed(_animationEventInfo.EventData);
-            SimpleEventsCommonData.NeedShowTutorialAnimation = true;
-        }
+        SimpleEventsCommonData.NeedShowTutorialAnimation |= isFirstTime;
         Node spawnPoint = DialogsManager.Instance.GetActiveDialog<LevelCompleteDialogController>()!.EventsElementsSpawnPointUnderLogo;
         var counter = (CollectRewardCountersVfx)VfxPool.Instance.GetPoolItem(typeof(CollectRewardCountersVfx), spawnPoint, autoRelease: true)!;
         int points = _animationEventInfo.RewardProgressValue - _animationEventInfo.OldRewardProgressValue;
@@ -72,7 +68,11 @@ public sealed class SimpleEventsProgressGameEventAnimation(GameEventAnimationInf
         _continueAnimationSequence(false);
         if (LogicModule.ShowEventTutorialDialog(_animationEventInfo.EventData) is { } tutorial)
         {
-            tutorial.OnCloseStart += _ => ShowRewards().Forget();
+            tutorial.OnCloseStart += _ =>
+            {
+                LogicModule.MarkThatTutorialAnimationShowed(_animationEventInfo.EventData);
+                ShowRewards().Forget();
+            };
         }
         else
         {
