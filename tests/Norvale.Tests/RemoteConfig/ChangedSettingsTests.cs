@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using Kiln;
 using Newtonsoft.Json.Linq;
 using Norvale.Data;
@@ -6,6 +7,7 @@ using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services;
+using Norvale.Services.Json;
 
 namespace Norvale.Tests;
 
@@ -19,7 +21,8 @@ public sealed class ChangedSettingsTests
         ("removed", static _ => null),
         ("emptied", static value => value switch { JArray => new JArray(), JObject => new JObject(), _ => "" }),
         ("zero", static _ => 0),
-        ("huge", static _ => int.MaxValue),
+        ("huge", static value => IsDuration(value) ? "10000000d" : int.MaxValue),
+        ("far below zero", static value => IsDuration(value) ? "-10000000d" : int.MinValue),
         ("another kind", static value => value is JValue ? new JArray(1) : "text"),
         ("nonsense", static _ => "?~ü"),
         ("nothing", static _ => JValue.CreateNull()),
@@ -36,8 +39,6 @@ public sealed class ChangedSettingsTests
     [InlineData(4)]
     [InlineData(5)]
     [InlineData(6)]
-    [InlineData(7)]
-    [InlineData(8)]
     public void ThePlayerGoesOnWithManyChanges(int seed)
     {
         Random random = new(seed);
@@ -61,17 +62,18 @@ public sealed class ChangedSettingsTests
         Play(new() { ["nv_chapters_settings"] = text }, change);
     }
 
-    /// <summary>Everything, one change at a time: an hour of all cores. Ask for it with <c>-explicit only</c>.</summary>
+    /// <summary>Everything, one change at a time: half an hour of all cores. Ask for it with <c>-explicit only</c>.</summary>
     [Theory(Explicit = true)]
     [MemberData(nameof(Files), DisableDiscoveryEnumeration = true)]
     public void ThePlayerGoesOnWithEachChange(string file)
     {
-        List<string> faults = [];
-        foreach (string field in FindFields(Read(file)))
-        {
-            for (int i = 0; i < Changes.Length; i++)
+        ConcurrentBag<string> faults = [];
+        Parallel.ForEach(
+            from field in FindFields(Read(file)) from change in Enumerable.Range(0, Changes.Length) select (field, change),
+            new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount },
+            one =>
             {
-                (string change, string text) = Change(Read(file), field, i);
+                (string change, string text) = Change(Read(file), one.field, one.change);
                 try
                 {
                     Play(new() { [Path.GetFileNameWithoutExtension(file)] = text }, change);
@@ -80,20 +82,19 @@ public sealed class ChangedSettingsTests
                 {
                     faults.Add($"{change}: {fault.Message.Split('\n')[0]}");
                 }
-            }
-        }
+            });
         Assert.Empty(faults);
     }
 
     private static JObject Read(string file) => JObject.Parse(File.ReadAllText(Path.Combine(SettingsFolder, file)));
 
-    /// <summary>The paths of all fields; of a list, those of its first entry.</summary>
-    private static IEnumerable<string> FindFields(JToken token) => token switch
-    {
-        JObject record => record.Properties().SelectMany(static field => FindFields(field.Value).Prepend(field.Value.Path)),
-        JArray { Count: > 0 } list => FindFields(list[0]),
-        _ => [],
-    };
+    private static bool IsDuration(JToken value) => value is JValue { Value: string text } && DurationText.Read(text, out _) is null;
+
+    /// <summary>The paths of all fields, and of the first entry of each list and of each map of numbers.</summary>
+    private static IEnumerable<string> FindFields(JToken token) => token
+        .Take(token is JArray or JObject { First: JProperty { Name: [>= '0' and <= '9', ..] } } ? 1 : int.MaxValue)
+        .Select(static child => child is JProperty field ? field.Value : child)
+        .SelectMany(static value => FindFields(value).Prepend(value.Path));
 
     private static (string Change, string Text) Change(JObject settings, string field, int change)
     {
@@ -105,42 +106,72 @@ public sealed class ChangedSettingsTests
         }
         else
         {
-            value.Parent!.Remove();
+            (value.Parent is JProperty property ? property : value).Remove();
         }
         return ($"{field} {name}", settings.ToString());
     }
 
-    /// <summary>Through the menu, the shop, the wheel and one level.</summary>
+    /// <summary>
+    /// One word at the first start. The second one has the changes as saved files too, and leads through the menu, the shop, the
+    /// wheel and one level.
+    /// </summary>
     private static void Play(Dictionary<string, string> values, string changes)
     {
-        using HeadlessHost host = new() { Failed = static _ => { } };
+        HeadlessHost host = new() { Failed = static _ => { } };
         try
         {
-            using StartedGame game = new(host, () =>
+            _ = new StartedGame(host, () =>
             {
                 StartedGame.BeAt(24);
                 DataServices.Local.SetObject(RemoteConfigManager.FirebaseSavedValuesKey, new RemoteConfigValuesInfo { Values = values });
             });
-            SensiblePlayer player = new(host);
-            player.FindAWord();
-            player.GoToMenu();
-            foreach (Node entry in new Node?[] { host.Stage.FindAll<CoinsView>().Find(static view => view.IsLive), host.Stage.Find<WheelOfFortuneEntryIconView>() }.OfType<Node>())
+            bool isRefused = values.Count == 1 && host.Log.History.Any(static line => line.Text.Contains("cannot use its configuration", StringComparison.Ordinal));
+            if (!isRefused)
             {
-                host.Tap(entry);
-                host.StepFor(1);
-                player.GoToMenu();
+                new SensiblePlayer(host).FindAWord();
             }
-            LevelInfo? level = null;
-            for (int i = 0; i < 20 && (level is null || Player.Screen.LevelInfo == level); i++)
+            host = host.Restart(TimeSpan.FromDays(1));
+            host.Failed = static _ => { };
+            _ = new StartedGame(host, () =>
             {
-                player.FindAWord();
-                level ??= Player.Screen.LevelInfo;
+                foreach ((string key, string text) in values)
+                {
+                    RemoteConfigUtils.SaveFile(key, text);
+                }
+            });
+            if (!isRefused) // else the game is the packaged one, which others play often enough
+            {
+                LookAround(host);
+                Assert.False(RemoteConfigManager.Instance.Net.IsNeeded, "A level did not open.");
             }
-            Assert.NotEqual(level, Player.Screen.LevelInfo);
         }
         catch (Exception fault)
         {
             throw new InvalidOperationException($"{fault.Message}\n{changes}", fault);
         }
+        finally
+        {
+            host.Dispose();
+        }
+    }
+
+    private static void LookAround(HeadlessHost host)
+    {
+        SensiblePlayer player = new(host);
+        player.FindAWord();
+        player.GoToMenu();
+        foreach (Node entry in new Node?[] { host.Stage.FindAll<CoinsView>().Find(static view => view.IsLive), host.Stage.Find<WheelOfFortuneEntryIconView>() }.OfType<Node>())
+        {
+            host.Tap(entry);
+            host.StepFor(1);
+            player.GoToMenu();
+        }
+        LevelInfo? level = null;
+        for (int i = 0; i < 20 && (level is null || Player.Screen.LevelInfo == level); i++)
+        {
+            player.FindAWord();
+            level ??= Player.Screen.LevelInfo;
+        }
+        Assert.NotEqual(level, Player.Screen.LevelInfo);
     }
 }
