@@ -9,7 +9,9 @@ namespace Kiln;
 public sealed class WebClient : IDisposable
 {
     public static readonly TimeSpan DefaultTimeout = TimeSpan.FromSeconds(30);
-    public const long DefaultMostBytes = 64 << 20;
+
+    /// <summary>More than any text of the game. Whoever expects more says how much.</summary>
+    public const long DefaultMostBytes = 1 << 20;
 
     /// <summary>Enough for a large picture on a slow line.</summary>
     private static readonly TimeSpan MostTime = TimeSpan.FromMinutes(5);

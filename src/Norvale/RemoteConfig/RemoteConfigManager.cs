@@ -18,8 +18,10 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
     public const string SettingsPath = "GameData/RemoteConfigSettings";
     public const string FirebaseSavedValuesKey = "_FirebaseRemoteConfigSavedValues";
 
-    private const int MostFileBytes = 8 << 20;
     private const int MostMessageCharacters = 100;
+
+    /// <summary>For an address or a word. Some go into every report.</summary>
+    private const int MostTextCharacters = 4096;
 
     private static readonly TimeSpan[] DelaysBeforeAttempts = [TimeSpan.Zero, TimeSpan.FromSeconds(1), TimeSpan.FromSeconds(5)];
     private static readonly HostLocal<DateTime> FetchStart = new();
@@ -170,19 +172,28 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
     private string ChooseUsableValue(string key)
     {
         string fetched = _firebase.GetValue(key), last = (_actual ?? _defaults).GetValueOrDefault(key, "");
-        if (fetched == last || !SettingTexts.IsJson(fetched) || !GameSettings.Instance.FirebaseConfigsMap.TryGetValue(key, out BaseRemoteConfigSettings? settings))
+        if (fetched == last || FindFault(key, fetched) is not { } fault)
         {
             return fetched;
+        }
+        Host.Current.Log.Write($"The new value of '{key}' is refused, the last one stays. {fault}", LogKind.Warning);
+        return last;
+    }
+
+    private static string? FindFault(string key, string value)
+    {
+        if (!SettingTexts.IsJson(value))
+        {
+            return value.Length > MostTextCharacters ? $"It has {value.Length} characters." : null;
         }
         try
         {
-            settings.ThrowIfUnusable(fetched);
-            return fetched;
+            GameSettings.Instance.FirebaseConfigsMap.GetValueOrDefault(key)?.ThrowIfUnusable(value);
+            return null;
         }
         catch (Exception failure)
         {
-            Host.Current.Log.Write($"The new value of '{key}' is refused, the last one stays. {failure.Message}", LogKind.Warning);
-            return last;
+            return failure.Message;
         }
     }
 
@@ -229,7 +240,7 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
 
     private IEnumerable<Task?> Load(LoadData file)
     {
-        Task<WebReply> request = Host.Current.Web.Get(file.Url, DownloadTimeout, MostFileBytes);
+        Task<WebReply> request = Host.Current.Web.Get(file.Url, DownloadTimeout);
         yield return request;
         WebReply reply = request.Result;
         if (reply.Result is WebResult.ConnectionError or WebResult.HttpError)

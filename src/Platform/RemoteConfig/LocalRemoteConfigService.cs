@@ -58,7 +58,7 @@ public sealed class LocalRemoteConfigService(string source) : IRemoteConfigServi
         }
         if (!WebClient.IsWebAddress(source))
         {
-            return await File.ReadAllTextAsync(source);
+            return new FileInfo(source).Length <= WebClient.DefaultMostBytes ? await File.ReadAllTextAsync(source) : throw new IOException($"{source} is longer than allowed.");
         }
         WebReply reply = await Host.Current.Web.Get(source);
         return reply.IsSuccess ? reply.Text : throw new IOException(reply.Error);

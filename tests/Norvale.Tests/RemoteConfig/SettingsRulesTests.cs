@@ -106,11 +106,13 @@ public sealed class SettingsRulesTests : IDisposable
     public void TheLastGoodValueStaysInForceAlsoAtTheNextStart()
     {
         Fetch("nv_economy_settings", """{"Coins":{"AmountAtStart":400}}""");
+        Fetch("nv_keywords", "sea");
         Fetch("nv_economy_settings", """{"Coins":{"AmountAtStart":"many"}}""");
-        Assert.Equal(400, _game.Settings.EconomySettings.Coins.AmountAtStart);
+        Fetch("nv_keywords", new string('a', 100_000));
+        Assert.Equal((400, "sea"), (_game.Settings.EconomySettings.Coins.AmountAtStart, _game.Settings.SystemSettings.Keywords));
         _game = _game.Restart();
         _game.Host.StepUntil(_game.Manager.Initialize());
-        Assert.Equal(400, _game.Settings.EconomySettings.Coins.AmountAtStart);
+        Assert.Equal((400, "sea"), (_game.Settings.EconomySettings.Coins.AmountAtStart, _game.Settings.SystemSettings.Keywords));
     }
 
     [Theory]

@@ -13,6 +13,8 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
     /// <summary>Apart from the downloads, which wait for a network.</summary>
     private const string ReadsList = "WebFileReads";
 
+    private const long MostPictureBytes = 16 << 20;
+
     private readonly Dictionary<string, string> _loadedTexts = [];
     private readonly Dictionary<string, Art> _loadedTextures = [];
     private readonly Dictionary<string, List<TextResponse>> _textResponseWaiters = [];
@@ -134,7 +136,7 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
         WebReply? reply = null;
         try
         {
-            reply = await Download(url, cancel);
+            reply = await Download(url, WebClient.DefaultMostBytes, cancel);
         }
         finally
         {
@@ -204,7 +206,7 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
         WebFileInfo info = new();
         try
         {
-            if (await Download(url, cancel) is { } reply && await Host.Current.Background.Run(() => BitmapArt.TryDecode(reply.Body)) is { } texture)
+            if (await Download(url, MostPictureBytes, cancel) is { } reply && await Host.Current.Background.Run(() => BitmapArt.TryDecode(reply.Body)) is { } texture)
             {
                 info = new WebFileInfo(Keep(url, texture)) { FileSaveErrorMessage = Save(reply.Body, "image", Md5Helper.GetMD5(url), folders) };
             }
@@ -217,14 +219,14 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
     }
 
     /// <summary>Null for whatever is not a success. Without a network it waits for one.</summary>
-    private static async Task<WebReply?> Download(string url, CancellationToken cancel)
+    private static async Task<WebReply?> Download(string url, long mostBytes, CancellationToken cancel)
     {
         if (!url.IsWellFormedWebAddress())
         {
             return null;
         }
         await Wait.Until(static () => Host.Current.Device.Reachability != Reachability.None, cancel);
-        WebReply reply = await Host.Current.Web.Get(url, cancel: cancel);
+        WebReply reply = await Host.Current.Web.Get(url, mostBytes: mostBytes, cancel: cancel);
         return reply.IsSuccess ? reply : null;
     }
 
