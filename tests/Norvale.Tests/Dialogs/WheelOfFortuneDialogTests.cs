@@ -7,6 +7,7 @@ using Norvale.GameLogicModules;
 using Norvale.Looks;
 using Norvale.Screens;
 using Norvale.Services.Ads;
+using Norvale.Tutorials;
 
 namespace Norvale.Tests;
 
@@ -59,7 +60,9 @@ public sealed class WheelOfFortuneDialogTests
 
         game.Host.Tap(view.ChancesButton);
         game.Host.StepFor(1);
-        Assert.Equal(8, StartedGame.Dialogs.GetActiveDialog<ChancesDialogController>()!.FindAll<ChanceItemView>().Count);
+        ChancesDialogController chances = StartedGame.Dialogs.GetActiveDialog<ChancesDialogController>()!;
+        Assert.Equal(8, chances.FindAll<ChanceItemView>().Count);
+        Assert.Contains("120", chances.FindAll<Label>().Select(static label => label.Text));
         Assert.Empty(ScreenFaults.Find(game.Host));
     }
 
@@ -128,10 +131,16 @@ public sealed class WheelOfFortuneDialogTests
     [Fact]
     public void AtItsFirstCloseTheWheelFliesIntoItsIcon()
     {
-        using StartedGame game = new(prepare: static () => StartedGame.BeAt(30));
+        using StartedGame game = new(prepare: static () =>
+        {
+            StartedGame.BeAt(30);
+            TutorialSetting.SetActivity(TutorialType.WheelOfFortuneFreeSpinButton, true);
+        });
         WheelOfFortuneDialogController dialog = Open(game);
+        game.Host.StepUntil(static () => TutorialsController.Instance.HasActiveTutorial);
         dialog.CloseDialog();
         game.Host.StepFor(0.68f);
+        Assert.False(TutorialsController.Instance.HasActiveTutorial);
         WheelOfFortuneWheelView wheel = dialog.Find<WheelOfFortuneWheelView>()!;
         Assert.True(Vector2.Distance(wheel.WorldCenter, Wheel.EntryDialogIconTransform!.WorldCenter) < 0.1f);
         game.Host.StepFor(0.2f);

@@ -12,8 +12,10 @@ namespace Norvale.Dialogs;
 /// <summary>A gift on the way: closed until its level is done.</summary>
 public sealed class LevelCompleteProgressbarRewardView : RewardViewBase
 {
+    public const float IconSize = 64;
+
     private const float Spacing = 0.3f, ShowOffset = 0.5f, AppearTime = 0.7f, ReceivePause = 1.2f, MicroInterval = 0.1f;
-    private const float IconSize = 64, IconShowScale = 1.1f, IconShowTime = 0.3f, IconHideTime = 0.5f, TickPause = 0.3f, TickTime = 0.3f;
+    private const float IconShowScale = 1.1f, IconShowTime = 0.3f, IconHideTime = 0.5f, TickPause = 0.3f, TickTime = 0.3f;
 
     private readonly Picture _rewardReceivedIcon = new(Assets.Icon("tick", 56));
     private readonly List<StoreContainer> _rewards;

@@ -60,10 +60,6 @@ public sealed partial class WheelOfFortuneDialogController
         _currentSpinNumber++;
         LogicModule.SpendSpinAndGiveRewardsWithoutAnimation(
             fromRewarded, _actualSlotsInfo!, _isSlotsInfoOutdated, _currentSpinNumber, out int winSlot, PrepareRewardFlight);
-        if (_chancesInfo is not null)
-        {
-            _chancesInfo = LogicModule.GetChanceItemsInfo();
-        }
         UpdateTexts();
         _spin = new Sequence().Interval(delayBeforeAnimation).Then(PlaySpin(winSlot));
         await _spin.Done;

@@ -20,7 +20,6 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
     private readonly TutorialSetting _tutorialLogic;
     private readonly Vector2 _wheelPosition;
     private WheelOfFortuneSlotsData? _actualSlotsInfo;
-    private List<ItemChanceInfo>? _chancesInfo;
 
     /// <summary>A new cycle has begun, and the wheel still shows the last one.</summary>
     private bool _isSlotsInfoOutdated;
@@ -75,7 +74,7 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
         Wheel.Release();
         (Wheel.Position, Wheel.Scale, Alpha) = (_wheelPosition, Vector2.One, 1);
         _tutorialLogic.Enabled = false;
-        (_actualSlotsInfo, _chancesInfo, _isSlotsInfoOutdated) = (null, null, false);
+        (_actualSlotsInfo, _isSlotsInfoOutdated) = (null, false);
         base.ReleasePoolItem();
     }
 
@@ -95,6 +94,7 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
     /// <summary>The first time, the wheel flies into its icon on the main screen and so shows where to find it.</summary>
     protected override Tween? PlayCloseDialogAnimation(Action onCloseComplete)
     {
+        _tutorialLogic.Enabled = false; // its hand goes with the wheel
         if (!LogicModule.NeedShowTutorialIconFlyAnimationOnMainScreen)
         {
             return base.PlayCloseDialogAnimation(onCloseComplete);
@@ -113,13 +113,12 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
 
     private void OnChancesButtonClick()
     {
-        _chancesInfo ??= LogicModule.GetChanceItemsInfo();
         ILocalizationController texts = Localization.Instance.Controller;
         DialogsManager.Instance.ShowChancesDialog(
             "WheelFortune",
             texts.Get(LocalizationKeys.DialogWheelOfFortuneChancesTitleKey),
             texts.Get(LocalizationKeys.DialogWheelOfFortuneChancesDescriptionKey),
-            _chancesInfo);
+            LogicModule.GetChanceItemsInfo());
     }
 
     private void UpdateTexts()

@@ -43,10 +43,10 @@ public sealed partial class WheelOfFortuneLogicModule
         }
     }
 
-    /// <summary>What each slot pays at the start of a cycle and how often it comes, the most frequent ones first.</summary>
+    /// <summary>What each slot pays now and how often it comes, the most frequent ones first.</summary>
     public List<ItemChanceInfo> GetChanceItemsInfo()
     {
-        List<WheelOfFortuneSlotInfo> slots = GetActualRewardsSlotsData().SlotsInitialState;
+        List<WheelOfFortuneSlotInfo> slots = GetActualRewardsSlotsData().Slots;
         double sum = Math.Max(slots.Sum(Weight), 1);
         List<ItemChanceInfo> chances = slots.ConvertAll(slot => new ItemChanceInfo
         {
