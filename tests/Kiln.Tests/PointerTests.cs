@@ -120,6 +120,10 @@ public sealed class PointerTests
         Assert.True(pager.Offset > 40 && clicks == 0 && !button.IsDown);
         host.StepFor(3);
         pager.Offset = 0;
+        host.Press(centre);
+        host.Release(centre);
+        host.Step();
+        Assert.Equal(1, clicks); // what was scrolled can still be pressed
 
         float offset = list.Offset;
         host.Pointer.PostWheel(-1, list.WorldCenter);

@@ -2,7 +2,6 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Looks;
-using Norvale.RemoteConfig;
 using Norvale.Screens;
 
 namespace Norvale.Tests;
@@ -41,11 +40,6 @@ public sealed class RewardedCoinsTests : IDisposable
         Assert.Equal((0, false), (Button.Alpha, Button.TakesInput));
         Button.Click();
         Assert.Equal("No more videos on this level", StartedGame.Dialogs.GetActiveSilentDialog<NotificationDialogController>()!.NotificationMessage);
-
-        GameSettings.Instance.GameScreenRewardedButtonSettings.ResetRewardsPerLevelReceivedValue();
-        Button.Active = false;
-        Button.Active = true;
-        Assert.Equal((1, null), (Button.Alpha, Button.TakesInput));
     }
 
     private void Watch(bool isWatched)

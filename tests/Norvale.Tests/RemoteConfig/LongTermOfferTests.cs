@@ -77,8 +77,10 @@ public sealed class LongTermOfferTests : IDisposable
         {
             _game.Host.Calendar.SetUtcNow(_game.Host.Clock.UtcNow.AddDays(1));
             string offer;
+            int opened = 0;
             do
             {
+                Assert.True(opened++ <= free.Length, "An offer opens again and again.");
                 StartedGame.Dialogs.CloseAllActiveDialogs(force: true);
                 _game.Host.StepFor(1);
                 offer = Placements.Instance.Activate(PlacementType.MainScreenGameStart);

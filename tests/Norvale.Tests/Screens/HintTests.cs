@@ -44,10 +44,14 @@ public sealed class HintTests
         game.Host.StepUntil(GameSettings.Instance.Update());
         HintView lamp = Player.Screen.FindAll<HintView>().Single(static view => view.PlayerItem == PlayerItem.Lamp);
         Assert.Contains("33", lamp.FindAll<Label>().Select(static label => label.Text));
-        int coins = Player.Coins;
-        game.Host.Tap(lamp);
-        game.Host.StepFor(2);
-        Assert.Equal(coins - 33, Player.Coins);
+        Player.Possessions.Coins.CoinsCount = 66;
+        foreach (int left in (int[])[33, 0, 0]) // the last coins are enough too
+        {
+            game.Host.Tap(lamp);
+            game.Host.StepFor(2);
+            Assert.Equal(left, Player.Coins);
+        }
+        Assert.Equal(2, OpenCells.Count());
     }
 
     [Fact]

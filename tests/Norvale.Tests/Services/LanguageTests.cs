@@ -71,6 +71,7 @@ public sealed partial class LanguageTests
             new NotificationsHelper().LastAuthorizationAnswer = true;
         });
         Player player = new(host);
+        host.StepUntil(static () => RemoteConfigManager.Instance is { ConfigsLastFetchAttemptNumber: > 0, IsSyncStarted: false }); // it renews the reminders too
         Assert.Equal("$egypt-1", ChaptersDataProvider.Instance.CurrentBackgroundSource);
         host.Tap(host.Stage.FindAll<SettingsButtonView>().Single(static button => button.IsLive));
         host.StepFor(1);
@@ -82,12 +83,32 @@ public sealed partial class LanguageTests
         host.StepFor(2);
 
         Assert.Equal("$japan-3", ChaptersDataProvider.Instance.CurrentBackgroundSource); // so far is the journey in that language
-        Label hard = StartedGame.Router.Screens[AppScreenType.Main].FindAll<PlayGameButton>()[0].FindAll<Ribbon>().Single().Caption;
-        Assert.StartsWith(MadeUpLanguage.Mark, hard.Text);
-        Assert.True(ScreenFaults.IsSeen(hard));
         Assert.NotNull(player.FindButton(MadeUpLanguage.Mark + "Deutsch"));
         Assert.NotEmpty(((LocalNotificationCenter)OutsideServices.Current.Notifications).Pending);
         Assert.All(((LocalNotificationCenter)OutsideServices.Current.Notifications).Pending, static reminder => Assert.StartsWith(MadeUpLanguage.Mark, reminder.Text));
+        host.Keyboard.Post(Key.Back);
+        host.StepFor(1);
+        Label hard = StartedGame.Router.Screens[AppScreenType.Main].FindAll<PlayGameButton>()[0].FindAll<Ribbon>().Single().Caption;
+        Assert.StartsWith(MadeUpLanguage.Mark, hard.Text);
+        Assert.True(ScreenFaults.IsSeen(hard));
+    }
+
+    [Fact]
+    public void ABeginnerWhoChoosesAnotherLanguageStaysInTheFirstLevel()
+    {
+        // The lesson would cover the settings.
+        using StartedGame game = StartedGame.AtLevel(1, static () => ConfiguredGame.Keep(new TutorialSystemSettings()));
+        Player player = new(game.Host);
+        game.Host.Tap(game.Host.Stage.FindAll<SettingsButtonView>().Single(static button => button.IsLive));
+        game.Host.StepFor(1);
+        player.Press("English");
+        game.Host.StepFor(1);
+        game.Host.Tap(game.Host.Stage.FindAll<ChoiceButton>().Single(static choice => choice.Text.Text == "Deutsch"));
+        game.Host.Step();
+        player.Press("Speichern");
+        game.Host.StepFor(5);
+        Assert.Equal((AppScreenType.Game, 0), (StartedGame.Router.CurrentScreen.Value, Player.Screen.LevelInfo.LevelId));
+        player.PlayLevel();
     }
 
     [Theory]

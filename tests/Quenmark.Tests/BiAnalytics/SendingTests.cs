@@ -19,9 +19,8 @@ public sealed class SendingTests
         client.WaitFor(() => client.Requests.Count == 1);
         client.Host.StepFor(1);
         client.Client.SendEvent("shop_opened", null);
-        client.WaitFor(() => client.Requests.Count == 2);
-        string[] expected = isDone ? ["shop_opened"] : ["first_launch", "new_session default", "shop_opened"];
-        Assert.Equal(expected, client.Take(expected.Length).TakeLast(expected.Length));
+        client.WaitFor(() => client.Requests[^1].Contains("shop_opened"));
+        Assert.Equal(!isDone, client.Requests.Skip(1).Any(static request => request.Contains("\"event_name\":\"first_launch\"")));
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Kiln;
 using Norvale.Data;
+using Norvale.Dialogs;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Ads;
@@ -91,6 +92,17 @@ public sealed class AdPacingTests : IDisposable
         ScriptedAds.WaitUntil(_host, static () => StartedGame.Router.CurrentScreen == AppScreenType.Game && !StartedGame.Dialogs.HasActiveDialog());
         Assert.Equal(1, _ads.Breaks);
         Assert.Contains("lvl:29", _ads.Mediation.Interstitial.CustomData + AdsManager.Instance.GetExtraData());
+
+        Assert.False(AdPlacements.InterstitialCanShow(StartLevel)); // the pause after it has begun
+        _host.Calendar.SetUtcNow(_host.Clock.UtcNow.AddSeconds(60));
+        Assert.True(AdPlacements.InterstitialCanShow(StartLevel));
+        GameSettings.Instance.GameScreenRewardedButtonSettings.IsConfirmationDialogShown = true;
+        GameScreenRewardedButton coins = Norvale.Tests.Player.Screen.GameScreenRewardedButton;
+        ScriptedAds.WaitUntil(_host, () => coins.IsEnable);
+        _host.Tap(coins);
+        _ads.End(_host, isWatched: true);
+        _host.Step();
+        Assert.False(AdPlacements.InterstitialCanShow(StartLevel)); // so has the one after an ad that was asked for
     }
 
     [Fact]

@@ -1,5 +1,7 @@
 using System.Numerics;
+using Kiln;
 using Norvale.Data;
+using Norvale.Screens;
 using Norvale.Services;
 using Norvale.Services.Analytics;
 
@@ -56,6 +58,36 @@ public sealed class PlayedLevelTests
         game.Host.Release();
         game.Host.StepFor(200); // the player fell asleep, which shows after 90 seconds
         Assert.InRange(PlayTime(), 104, 106);
+    }
+
+    [Fact]
+    public void ALevelTellsWhatWasDoneInItAndTheNextOneBeginsFromZero()
+    {
+        using StartedGame game = StartedGame.AtLevel(20, static () =>
+        {
+            Levels.MakeSouth(20);
+            DataServices.Local.SetInt("_HintCount_Lamp", 0);
+        });
+        Player player = new(game.Host);
+        for (int i = 0; i < 2; i++)
+        {
+            game.Host.Tap(Player.Screen.Find<GameScreenView>()!.ShuffleButton);
+            game.Host.StepFor(2);
+        }
+        game.Host.Tap(Player.Screen.FindAll<HintView>().Single(static view => view.PlayerItem == PlayerItem.Lamp));
+        game.Host.StepFor(30);
+        game.Host.Keyboard.Post(Key.Back);
+        game.Host.StepFor(100);
+        game.Host.Tap(StartedGame.Router.Screens[AppScreenType.Main].Find<PlayGameButton>()!);
+        game.Host.StepUntil(static () => StartedGame.Router.CurrentScreen == AppScreenType.Game && !StartedGame.Dialogs.HasActiveDialog());
+        player.PlayLevel();
+        player.PlayLevel();
+        Assert.Equal(["60", "0"], Reports.Sent("level_complete", "coins_spent"));
+        Assert.Equal(["2", "0"], Reports.Sent("level_complete", "shuffles_used"));
+        Assert.Equal(["1", "0"], Reports.Sent("level_complete", "hint_use_lamp"));
+        int[] seconds = [.. Reports.Sent("level_complete", "complete_time").Select(int.Parse)];
+        Assert.InRange(seconds[0], 34, 60);
+        Assert.InRange(seconds[1], 1, 30);
     }
 
     private static int PlayTime() => DataServices.Local.GetInt(LocalPrefsKeys.LevelInfoAnalyticPlayTime(LevelInfo.LevelType.Default));

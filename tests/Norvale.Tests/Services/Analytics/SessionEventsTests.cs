@@ -45,12 +45,12 @@ public sealed class SessionEventsTests
         settings.SessionNumberEvents = [1, 5, 10];
         game.TakeReports();
         AnalyticsController.Instance.SetSessionsNumber(3);
-        AnalyticsController.Instance.SetSessionsNumber(11);
+        AnalyticsController.Instance.SetSessionsNumber(10);
         AnalyticsController.Instance.SetSessionsNumber(12);
         settings.SessionNumberEvents = null!;
         AnalyticsController.Instance.SetSessionsNumber(13);
         Assert.Equal(
-            ["nv_sessions_number 3", "session_1", "nv_sessions_number 11", "session_5", "session_10", "nv_sessions_number 12"],
+            ["nv_sessions_number 3", "session_1", "nv_sessions_number 10", "session_5", "session_10", "nv_sessions_number 12"],
             game.TakeReports());
     }
 
