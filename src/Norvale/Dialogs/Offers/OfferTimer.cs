@@ -26,6 +26,9 @@ public sealed class OfferTimer : Pill
     /// <summary>On a card.</summary>
     public static OfferTimer Small() => new(Texts.Chip, 36, 14, 28);
 
+    /// <summary>Below a price.</summary>
+    public static OfferTimer Flat() => new(Texts.Chip, 29, 14, 24);
+
     /// <summary>Hides it when no offer runs.</summary>
     public void Play()
     {

@@ -12,18 +12,22 @@ public sealed class ShopOffersButtonItem : PlacementOffersSetView
     private const float RopeInset = 72;
 
     private readonly ShopRow _row;
-    private readonly OfferTimer _timer = OfferTimer.Small();
+    private readonly OfferTimer _timer;
     private readonly Picture[] _ropes = [MakeRope(Anchor.TopLeft, RopeInset), MakeRope(Anchor.TopRight, -RopeInset)];
     private readonly (Art? Plate, Art? Reward, Art? Sticker) _standard;
 
-    public ShopOffersButtonItem() : this(new ShopRow("gift-closed", "", " ", Buttons.Price("", Tone.Coral, "play")) { Sticker = new Sticker("") })
+    public ShopOffersButtonItem() : this(OfferTimer.Flat())
     {
     }
 
-    private ShopOffersButtonItem(ShopRow row) : base(null, row)
+    private ShopOffersButtonItem(OfferTimer timer)
+        : this(new ShopRow("gift-closed", "", " ", Buttons.Price("", Tone.Coral, "play"), timer) { Sticker = new Sticker("") }, timer)
     {
-        _row = row;
-        _row.Header.Add(_timer);
+    }
+
+    private ShopOffersButtonItem(ShopRow row, OfferTimer timer) : base(null, row)
+    {
+        (_row, _timer) = (row, timer);
         _row.Add(_ropes);
         _row.Price.Icon!.Art = Assets.Icon("play", 38, Theme.White);
         _row.Price.Clicked += OpenLongTermOffer;

@@ -6,10 +6,10 @@ namespace Norvale.Looks;
 /// <summary>One thing that can be bought: a ticket with its price behind the tear line.</summary>
 public class ShopRow : Ticket
 {
-    private const float StubWidth = 208, PriceHeightAboveOld = 60;
+    private const float StubWidth = 208, PriceHeightAboveNote = 60;
 
-    /// <param name="oldPrice">Stands below the price.</param>
-    public ShopRow(string icon, string title, string caption, PushButton price, OldPrice? oldPrice = null)
+    /// <param name="belowPrice">What it was before, or how long it holds.</param>
+    public ShopRow(string icon, string title, string caption, PushButton price, Node? belowPrice = null)
         : base(new Vector2(672, 108), StubWidth, notch: 11)
     {
         bool hasCaption = caption.Length > 0;
@@ -28,14 +28,14 @@ public class ShopRow : Ticket
                 Spacing = 12,
                 Children = { Header, Caption },
             });
-        if (oldPrice is null)
+        if (belowPrice is null)
         {
             Stub.Add(price);
             return;
         }
-        price.Size = price.Size with { Y = PriceHeightAboveOld };
-        oldPrice.Style = Texts.Caption;
-        Stub.Add(new Column { Spacing = 2, Position = new Vector2(0, 3), Children = { price, oldPrice } });
+        price.Size = price.Size with { Y = PriceHeightAboveNote };
+        (belowPrice as OldPrice)?.Style = Texts.Caption;
+        Stub.Add(new Column { Spacing = 2, Position = new Vector2(0, belowPrice is OldPrice ? 3 : -1), Children = { price, belowPrice } });
     }
 
     public Picture Icon { get; }

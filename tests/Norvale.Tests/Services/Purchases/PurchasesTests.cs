@@ -52,6 +52,28 @@ public sealed class PurchasesTests : IDisposable
         Assert.Equal(["Weekend bag", "Coin purse"], rest.FindAll<OfferCard>().ConvertAll(static card => card.Title.Text));
     }
 
+    /// <summary>It is the first thing in the shop, and counts in two ways.</summary>
+    [Theory]
+    [MemberData(nameof(PackagedTexts.Languages), MemberType = typeof(PackagedTexts))]
+    public void TheRunningSaleHasRoomInTheShop(string language)
+    {
+        _game.Dispose();
+        HeadlessHost host = new();
+        host.Device.Language = language;
+        _game = new StartedGame(host, () => StartedGame.BeAt(60, language));
+        Show("harbour_sale");
+        StartedGame.Dialogs.CloseAllActiveDialogs(force: true);
+        host.StepFor(1);
+        StartedGame.Dialogs.ShowShopDialog("");
+        host.StepFor(1);
+        Node row = host.Stage.FindAll<ShopOffersButtonItem>().Single(static row => row.IsLive);
+        Assert.Empty(ScreenFaults.Find(host, row));
+        host.Calendar.SetUtcNow(host.Clock.UtcNow.AddDays(1));
+        host.StepFor(1.5f);
+        Assert.Contains(row.FindAll<Label>(), static label => label.Text.StartsWith("2", StringComparison.Ordinal) && label.Text.Contains(':'));
+        Assert.Empty(ScreenFaults.Find(host, row));
+    }
+
     [Fact]
     public void AWholeSetIsSoldAsOneInItsDialogAndInTheShop()
     {
