@@ -230,7 +230,7 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
         {
             return null;
         }
-        int saved = RemoteConfigUtils.GetVersionUrl(key);
+        int saved = RemoteConfigUtils.HasFile(key) ? RemoteConfigUtils.GetVersionUrl(key) : 0; // one that got lost comes again
         bool hasRevision = int.TryParse(
             new Uri(url).DecodeQueryParameters().GetValueOrDefault("version"), NumberStyles.Integer, CultureInfo.InvariantCulture, out int revision);
         return (hasRevision && revision <= saved) || !RemoteConfigUtils.IsVersionEquals(key, url.Split('?')[0])

@@ -112,7 +112,7 @@ public sealed class CheatPanelTests : IDisposable
             if (settings.GetRemoteConfigSetting(out RemoteConfigSetting? setting))
             {
                 CheatPanelDialogController.SaveRemoteSettings(settings);
-                (_, List<string> errors) = await settings.IsConfigValid(RemoteConfigUtils.GetFile(setting.KeyRemoteConfig));
+                (_, List<string> errors) = await settings.IsConfigValid(RemoteConfigUtils.GetFile(setting.KeyRemoteConfig)!);
                 all.AddRange(errors.Select(error => $"{settings.GetType().Name}: {error}"));
             }
         }

@@ -86,7 +86,9 @@ public sealed class RemoteConfigManagerTests : IDisposable
         Assert.Equal(600, CoinsAfter("economy.json?version=6"));
         _server.Files["economy.json"] = Economy(700);
         Assert.Equal(700, CoinsAfter("economy.json"));
-        Assert.Equal(["economy.json?version=5", "economy.json?version=6", "economy.json"], _server.Requests);
+        RemoteConfigUtils.DeleteFile(EconomyKey);
+        Assert.Equal(700, CoinsAfter("economy.json?version=6"));
+        Assert.Equal(["economy.json?version=5", "economy.json?version=6", "economy.json", "economy.json?version=6"], _server.Requests);
 
         int CoinsAfter(string file)
         {

@@ -70,6 +70,19 @@ public sealed class SettingsLifeTests : IDisposable
     }
 
     [Fact]
+    public void AFileThatSomebodyHoldsIsReadAtTheNextStart()
+    {
+        RemoteConfigUtils.SaveFile(Key, Economy(300));
+        using (File.Open(Path.Combine(RemoteConfigManager.SettingsDirectory, $"{Key}.json"), FileMode.Open, FileAccess.Read, FileShare.None))
+        {
+            _game = _game.Restart();
+            Assert.Equal(200, StartCoins);
+        }
+        _game = _game.Restart();
+        Assert.Equal(300, StartCoins);
+    }
+
+    [Fact]
     public void AfterAStartThatFailedOnlyPackagedSettingsCountUntilOthersCome()
     {
         RemoteConfigUtils.SaveFile(Key, Economy(300));

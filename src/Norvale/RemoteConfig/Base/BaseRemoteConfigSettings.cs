@@ -178,7 +178,7 @@ public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfi
             : !RemoteConfigUtils.IsVersionEquals(key, lastUrl.Split('?')[0]);
         if (hasFile && !isObsolete)
         {
-            isObsolete = !(await IsConfigValid(RemoteConfigUtils.GetFile(key))).IsValid;
+            isObsolete = RemoteConfigUtils.GetFile(key) is { } text && !(await IsConfigValid(text)).IsValid;
         }
         if (!isObsolete)
         {

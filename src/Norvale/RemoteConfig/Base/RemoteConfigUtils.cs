@@ -30,8 +30,8 @@ public static partial class RemoteConfigUtils
         ? Directory.EnumerateFiles(RemoteConfigManager.SettingsDirectory, "*.json").Select(static file => Path.GetFileNameWithoutExtension(file)).Order(StringComparer.Ordinal)
         : [];
 
-    /// <summary>Empty when there is none.</summary>
-    public static string GetFile(string key)
+    /// <summary>Empty when there is none; null when somebody holds it, like a virus scanner. It may be a good one.</summary>
+    public static string? GetFile(string key)
     {
         try
         {
@@ -39,8 +39,8 @@ public static partial class RemoteConfigUtils
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            Host.Current.Log.Write(failure);
-            return "";
+            Host.Current.Log.Write($"The saved settings of '{key}' cannot be read at the moment. {failure.Message}", LogKind.Warning);
+            return null;
         }
     }
 

@@ -26,9 +26,9 @@ internal static class SettingTexts
         {
             yield return (Source.Fetched, fetched);
         }
-        if (!RemoteConfigManager.Instance.Net.IsNeeded && RemoteConfigUtils.HasFile(setting.KeyRemoteConfig))
+        if (!RemoteConfigManager.Instance.Net.IsNeeded && RemoteConfigUtils.HasFile(setting.KeyRemoteConfig) && RemoteConfigUtils.GetFile(setting.KeyRemoteConfig) is { } saved)
         {
-            yield return (Source.Saved, RemoteConfigUtils.GetFile(setting.KeyRemoteConfig));
+            yield return (Source.Saved, saved);
         }
         yield return (Source.Packaged, ReadPackaged(setting));
     }
