@@ -20,26 +20,20 @@ public static class FileHelper
     /// <summary>Where the packaged copy lies among the packaged files.</summary>
     public static string FilePathLocale(string source, params string[] folders) => Path.Combine([RootFolder, .. folders, source]);
 
-    public static bool HasFile(string name, params string[] folders) => File.Exists(FilePath(name, folders));
+    public static bool HasFile(string name, params string[] folders) => Read(name, folders, static path => path) is not null;
 
     /// <summary>Null when there is none. A damaged one is deleted, so that it is downloaded again.</summary>
-    public static Art? GetTexture(string name, params string[] folders)
+    public static Art? GetTexture(string name, params string[] folders) => Read(name, folders, static path =>
     {
-        string? path = FilePath(name, folders);
-        if (!File.Exists(path))
-        {
-            return null;
-        }
         Art? texture = BitmapArt.TryDecode(File.ReadAllBytes(path));
         if (texture is null)
         {
             File.Delete(path);
         }
         return texture;
-    }
+    });
 
-    public static string? GetText(string name, params string[] folders) =>
-        FilePath(name, folders) is { } path && File.Exists(path) ? File.ReadAllText(path) : null;
+    public static string? GetText(string name, params string[] folders) => Read(name, folders, File.ReadAllText);
 
     public static void SaveFile(byte[] bytes, string name, params string[] folders) =>
         WholeFile.Write(FilePath(name, folders) ?? throw new ArgumentException($"{name} is no name for a file of the cache.", nameof(name)), bytes);
@@ -49,15 +43,27 @@ public static class FileHelper
     /// <summary>Only the bare pixels.</summary>
     public static void SaveFile(SKBitmap texture, string name, params string[] folders) => SaveFile(texture.Bytes, name, folders);
 
-    public static void DeleteFile(string name, params string[] folders)
+    public static void DeleteFile(string name, params string[] folders) => Read(name, folders, static path =>
     {
-        if (FilePath(name, folders) is { } path)
-        {
-            File.Delete(path);
-        }
-    }
+        File.Delete(path);
+        return path;
+    });
 
     /// <summary>A picture that ships with the program, or null.</summary>
     public static Art? GetStreamingAssetsTextureInOneFrame(string name, params string[] folders) =>
         Host.Current.Packaged.LoadArt(Path.Combine([.. folders, name]));
+
+    /// <summary>What somebody else holds, or has closed to the game, counts as not there: the game can do without its cache.</summary>
+    private static T? Read<T>(string name, string[] folders, Func<string, T?> read) where T : class
+    {
+        try
+        {
+            return FilePath(name, folders) is { } path && File.Exists(path) ? read(path) : null;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            Host.Current.Log.Write($"The cache is no use for {name}. {failure.Message}", LogKind.Warning);
+            return null;
+        }
+    }
 }
