@@ -22,10 +22,11 @@ public sealed class WebTests : IDisposable
     [Theory]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 2\r\nDate: Fri, 01 May 2026 12:00:00 GMT\r\n\r\nhi", WebResult.Success, 200, "hi")]
     [InlineData("HTTP/1.1 404 Not Found\r\nContent-Length: 2\r\n\r\nno", WebResult.HttpError, 404, "no")]
-    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 101\r\n\r\nlong", WebResult.DataError, 200, "")]
+    [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 101\r\n\r\nlong", WebResult.TooLong, 200, "")]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Length: 50\r\n\r\ncut", WebResult.DataError, 200, "")]
     [InlineData("HTTP/1.1 200 OK\r\nContent-Encoding: gzip\r\nContent-Length: 2\r\n\r\nhi", WebResult.DataError, 200, "")]
     [InlineData("nonsense", WebResult.ConnectionError, 0, "")]
+    [InlineData("HTTP/1.1 302 Found\r\nLocation: file:///etc/passwd\r\nContent-Length: 0\r\n\r\n", WebResult.ConnectionError, 0, "")]
     public void ARequestSaysWhatBecameOfIt(string answer, WebResult result, int status, string text)
     {
         Task<string> asked = Serve(answer);

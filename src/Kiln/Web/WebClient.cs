@@ -92,7 +92,11 @@ public sealed class WebClient : IDisposable
             cancel.ThrowIfCancellationRequested();
             return new WebReply(WebResult.ConnectionError, status, [], Error: $"Nothing came for {timeout.TotalSeconds:0.#} seconds, or not all within {MostTime.TotalMinutes} minutes.");
         }
-        catch (Exception failure) when (failure is HttpRequestException or IOException or InvalidDataException or UnauthorizedAccessException)
+        catch (TooLongException failure)
+        {
+            return new WebReply(WebResult.TooLong, status, [], Error: failure.Message);
+        }
+        catch (Exception failure)
         {
             return new WebReply(status == 0 ? WebResult.ConnectionError : WebResult.DataError, status, [], Error: failure.Message);
         }
@@ -101,6 +105,10 @@ public sealed class WebClient : IDisposable
     private static async Task<byte[]> Read(
         HttpResponseMessage response, string? path, long mostBytes, Action onPiece, CancellationToken cancel)
     {
+        if (response.Content.Headers.ContentLength > mostBytes)
+        {
+            throw new TooLongException(mostBytes);
+        }
         await using Stream body = await response.Content.ReadAsStreamAsync(cancel);
         if (path is not null && response.IsSuccessStatusCode)
         {
@@ -115,17 +123,20 @@ public sealed class WebClient : IDisposable
     private static async Task Copy(Stream from, Stream to, long mostBytes, Action onPiece, CancellationToken cancel)
     {
         byte[] buffer = new byte[81920];
+        long left = mostBytes;
         for (int count; (count = await from.ReadAsync(buffer, cancel)) > 0;)
         {
             onPiece();
-            mostBytes -= count;
-            if (mostBytes < 0)
+            left -= count;
+            if (left < 0)
             {
-                throw new InvalidDataException("The answer is longer than allowed.");
+                throw new TooLongException(mostBytes);
             }
             await to.WriteAsync(buffer.AsMemory(0, count), cancel);
         }
     }
+
+    private sealed class TooLongException(long mostBytes) : Exception($"The answer is longer than {mostBytes >> 10} KB.");
 
     /// <summary>Of its own, because most players never ask a server: then nothing of this is loaded.</summary>
     private static class Network

@@ -25,6 +25,9 @@ public enum WebResult
     /// <summary>The server answered that it would not.</summary>
     HttpError,
 
-    /// <summary>The server answered with something that cannot be used: too much, or damaged.</summary>
+    /// <summary>The server's answer broke off or is damaged.</summary>
     DataError,
+
+    /// <summary>The server answered with more than was allowed.</summary>
+    TooLong,
 }

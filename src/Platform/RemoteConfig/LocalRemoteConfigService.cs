@@ -72,6 +72,15 @@ public sealed class LocalRemoteConfigService(string source) : IRemoteConfigServi
         {
             throw new JsonException("the values are no JSON object.");
         }
-        return values.RootElement.EnumerateObject().ToDictionary(static value => value.Name, static value => value.Value.ToString());
+        Dictionary<string, string> read = [];
+        foreach (JsonProperty value in values.RootElement.EnumerateObject())
+        {
+            if (read.ContainsKey(value.Name))
+            {
+                Host.Current.Log.Write($"The remote configuration has '{value.Name}' twice. The last one counts.", LogKind.Warning);
+            }
+            read[value.Name] = value.Value.ToString();
+        }
+        return read;
     }
 }

@@ -8,6 +8,7 @@ public sealed class RemoteSourceTests
 {
     [Theory]
     [InlineData("""{"a":"1","b":{"c":2}}""", FetchStatus.Success, "1", """{"c":2}""")]
+    [InlineData("""{"a":"1","b":"1","a":"2"}""", FetchStatus.Success, "2", "1")]
     [InlineData("""{"a":"1",""", FetchStatus.Failure, "", "")]
     [InlineData("too long", FetchStatus.Failure, "", "")]
     public void AFileAndAnAddressCountAlike(string text, FetchStatus status, string a, string b)

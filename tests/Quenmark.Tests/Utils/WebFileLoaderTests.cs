@@ -68,14 +68,53 @@ public sealed class WebFileLoaderTests : IDisposable
         Ask();
         Wait(() => _answers.Count == 2);
         Assert.Equal(["none", "none"], _answers);
-        _served = MakePicture(8)[..40]; // cut off on the way
-        Ask();
-        Wait(() => _answers.Count == 3);
         _served = MakePicture(8);
         Ask();
+        Wait(() => _answers.Count == 3);
+        Assert.Equal("8", _answers[2]);
+        Assert.Equal(2, _asked.Count);
+    }
+
+    public static TheoryData<string, byte[]> UselessAnswers => new()
+    {
+        { "cut off", MakePicture(8)[..40] },
+        { "a web page", "<html>"u8.ToArray() },
+        { "too many pixels", MakePicture(4097, 1) },
+        { "too many bytes", new byte[17 << 20] },
+    };
+
+    [Theory]
+    [MemberData(nameof(UselessAnswers))]
+    public void WhatCameWholeAndIsNoUsablePictureIsAskedForOnceInARun(string what, byte[] answer)
+    {
+        _served = answer;
+        for (int i = 1; i <= 3; i++)
+        {
+            Ask();
+            Wait(() => _answers.Count == i);
+        }
+        Assert.Equal(["none", "none", "none"], _answers);
+        Assert.True(_asked.Count == 1, what);
+        Assert.Contains(_host.Log.History, static line => line.Text.Contains(Url));
+
+        _served = MakePicture(8);
+        _host = _host.Restart();
+        Open();
+        Ask();
         Wait(() => _answers.Count == 4);
-        Assert.Equal(["none", "8"], _answers[2..]);
-        Assert.Equal(3, _asked.Count);
+        Assert.Equal("8", _answers[3]);
+    }
+
+    [Fact]
+    public void ACachedFileThatSomebodyHoldsCountsAsNotThere()
+    {
+        FileHelper.SaveFile(MakePicture(30), Md5Helper.GetMD5(Url));
+        using FileStream held = File.Open(FileHelper.FilePath(Md5Helper.GetMD5(Url))!, FileMode.Open, FileAccess.Read, FileShare.None);
+        Assert.Null(Loader.TryGetLocalTexture(Url).Texture);
+        Assert.Null(Loader.TryGetLocalText(Url));
+        Ask();
+        Wait(() => _answers.Count == 1);
+        Assert.Equal(["8"], _answers);
     }
 
     [Fact]
@@ -212,9 +251,9 @@ public sealed class WebFileLoaderTests : IDisposable
         Assert.Equal("a/", UrlPath.Combine(["a/"]));
     }
 
-    private static byte[] MakePicture(int width)
+    private static byte[] MakePicture(int width, int? height = null)
     {
-        using SKBitmap bitmap = new(width, width);
+        using SKBitmap bitmap = new(width, height ?? width);
         return bitmap.Encode(SKEncodedImageFormat.Png, 90).ToArray();
     }
 

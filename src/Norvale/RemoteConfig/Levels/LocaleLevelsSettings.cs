@@ -204,7 +204,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
         }
         catch (Exception failure)
         {
-            Host.Current.Log.Write(failure);
+            Host.Current.Log.Write($"The level pack {url} cannot be used. {(failure is InvalidDataException or IOException ? failure.Message : failure)}", LogKind.Error);
         }
         finally
         {

@@ -19,6 +19,10 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
     private readonly Dictionary<string, Art> _loadedTextures = [];
     private readonly Dictionary<string, List<TextResponse>> _textResponseWaiters = [];
     private readonly Dictionary<string, List<Action<WebFileInfo>>> _textureResponseWaiters = [];
+
+    /// <summary>What they hold came whole and is no picture for the game. In this run they are not asked again.</summary>
+    private readonly HashSet<string> _addressesWithoutPicture = [];
+
     private WebFileListener _listener = null!;
 
     /// <summary>Takes the text, or null. If it fails, the text is not kept for the next start.</summary>
@@ -141,7 +145,7 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
         finally
         {
             // On its own, because the next download need not wait for what is done with this one.
-            HandleText(url, reply?.Text, folders).Forget();
+            HandleText(url, reply is { IsSuccess: true } ? reply.Text : null, folders).Forget();
         }
     }
 
@@ -197,6 +201,11 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
             response(new WebFileInfo(found));
             return;
         }
+        if (_addressesWithoutPicture.Contains(url))
+        {
+            response(new WebFileInfo());
+            return;
+        }
         if (_textureResponseWaiters.TryGetValue(url, out List<Action<WebFileInfo>>? waiters))
         {
             waiters.Add(response);
@@ -206,9 +215,15 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
         WebFileInfo info = new();
         try
         {
-            if (await Download(url, MostPictureBytes, cancel) is { } reply && await Host.Current.Background.Run(() => BitmapArt.TryDecode(reply.Body)) is { } texture)
+            WebReply? reply = await Download(url, MostPictureBytes, cancel);
+            if (reply is { IsSuccess: true } && await Host.Current.Background.Run(() => BitmapArt.TryDecode(reply.Body)) is { } texture)
             {
                 info = new WebFileInfo(Keep(url, texture)) { FileSaveErrorMessage = Save(reply.Body, "image", Md5Helper.GetMD5(url), folders) };
+            }
+            else if (reply is { Result: WebResult.Success or WebResult.TooLong })
+            {
+                _addressesWithoutPicture.Add(url);
+                Host.Current.Log.Write($"The game cannot use {url} as a picture.", LogKind.Warning);
             }
         }
         finally
@@ -218,7 +233,7 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
         }
     }
 
-    /// <summary>Null for whatever is not a success. Without a network it waits for one.</summary>
+    /// <summary>Null for what is no address of the web. Without a network it waits for one.</summary>
     private static async Task<WebReply?> Download(string url, long mostBytes, CancellationToken cancel)
     {
         if (!url.IsWellFormedWebAddress())
@@ -227,7 +242,11 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
         }
         await Wait.Until(static () => Host.Current.Device.Reachability != Reachability.None, cancel);
         WebReply reply = await Host.Current.Web.Get(url, mostBytes: mostBytes, cancel: cancel);
-        return reply.IsSuccess ? reply : null;
+        if (!reply.IsSuccess)
+        {
+            Host.Current.Log.Write($"{url} did not come. {reply.Error}", LogKind.Warning);
+        }
+        return reply;
     }
 
     /// <summary>Whether it took the text without failing.</summary>
