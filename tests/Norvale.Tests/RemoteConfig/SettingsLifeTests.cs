@@ -146,13 +146,23 @@ public sealed class SettingsLifeTests : IDisposable
         Assert.True(_game.Settings.OfflineModeSettings.Enabled);
     }
 
+    [Theory]
+    [InlineData("""{"Hints":[{"PlayerItemType":"Lamp","HintPrice":50}]}""")]
+    [InlineData("""{"hints":[{"hintPrice":50,"PlayerItemType":"Lamp","Enabled":null}],"DeadlockHelp":null}""")]
+    public void AValueForHintsMaySayOnlyWhatItChanges(string value)
+    {
+        RemoteConfigUtils.SaveFile("nv_hints_settings", _game.Host.Packaged.ReadText("Settings/GamePlay/nv_hints_settings")!.Replace("\"HintPrice\": 80", "\"HintPrice\": 90"));
+        Fetch("nv_hints_settings", value);
+        HintsSettings hints = _game.Settings.HintsSettings;
+        Assert.Equal([(90, true), (50, true), (40, true), (200, true)], HintsSettings.HintTypes.Select(hints.GetHintSettings).Select(static hint => (hint!.HintPrice, hint.Enabled)));
+        Assert.Equal((4, 4, true, 3), (hints.Hints.Count, hints.GetHintSettings(PlayerItem.Lamp)!.HintUnlockLevel, hints.DeadlockHelp.Enabled, hints.DeadlockHelp.HintsRestrictions.Count));
+        Assert.DoesNotContain(_game.Host.Log.History, static line => line.Text.Contains("problems", StringComparison.Ordinal));
+    }
+
     /// <summary>Such values are not checked before they are used.</summary>
     [Fact]
     public void AValueWithHolesDoesNoHarm()
     {
-        Fetch("nv_hints_settings", """{"Hints":[{"PlayerItemType":"Lamp","Enabled":true,"HintPrice":70}],"DeadlockHelp":null}""");
-        Assert.Equal([70, 80, 40, 200], new[] { PlayerItem.Lamp, PlayerItem.Finger, PlayerItem.Parachute, PlayerItem.Plane }
-            .Select(hint => _game.Settings.HintsSettings.GetHintSettings(hint)!.HintPrice));
         Fetch("nv_simple_events_settings", """{"Enabled":true,"EventsStartCalendar":{"Monday":[]}}""");
         Assert.Empty(_game.Settings.SimpleEventsSettings.EventsStartCalendar[DayOfWeekNameType.Sunday]);
         Fetch("nv_analytics_settings", """{"FacebookEventsMapping":[{"FacebookEvent":"x"},{"AppEvent":"a","FacebookEvent":"b"},{"AppEvent":"a","FacebookEvent":"c"}]}""");

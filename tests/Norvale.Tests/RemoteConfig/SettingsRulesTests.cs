@@ -92,6 +92,8 @@ public sealed class SettingsRulesTests : IDisposable
     [InlineData("nv_palette_settings", """{"DefaultPalette":{"ColorOfLettersOnCircle":"#000000","ColorOfOpenLetterCells":[null]}}""", "ColorOfOpenLetterCells[0] is empty")]
     [InlineData("nv_placements_settings", """{"Orders":[{"PlacementType":"MenuOpen","Offers":[null]}]}""", "Offers[0] is empty")]
     [InlineData("nv_store_screen_settings", """{"BundleItems":[null]}""", "BundleItems[0] is empty")]
+    [InlineData("nv_store_screen_settings", """{"BundleItems":[{"DescriptionPayment":{"OldPayment":{"Price":"-1.99 $"}}}]}""", "-1.99 $ is no price")]
+    [InlineData("nv_hints_settings", """{"Hints":[{"PlayerItemType":"Lamp","HintPrice":-50}]}""", "-50 is no price")]
     [InlineData("nv_analytics_settings", """{"AppsFlyerEvents":["a",null]}""", "AppsFlyerEvents[1] is empty")]
     public void WhatTheGameCouldNotGoOnWithIsRefused(string key, string value, string reason)
     {

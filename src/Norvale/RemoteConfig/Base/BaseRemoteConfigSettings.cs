@@ -54,6 +54,9 @@ public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfi
 
     protected abstract void ApplyNewConfigDataGeneric(string newConfigData);
 
+    /// <summary>Gives a value what it leaves out, where that means "as before". Files must be whole.</summary>
+    protected virtual string CompleteValue(string value) => value;
+
     /// <summary>Logs what a value that is used unchecked would have been refused for.</summary>
     protected abstract void LogProblems(string newConfigData);
 
@@ -83,7 +86,7 @@ public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfi
         string value = cache ? "" : RemoteConfigManager.Instance.GetValue(setting.KeyRemoteConfig);
         if (value.Length == 0 || SettingTexts.IsJson(value) || IsAbsoluteUrl(value))
         {
-            UpdatePropertySettings(null, setting, value);
+            UpdatePropertySettings(null, setting, SettingTexts.IsJson(value) ? CompleteValue(value) : value);
         }
     }
 

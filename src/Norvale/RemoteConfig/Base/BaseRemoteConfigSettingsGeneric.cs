@@ -73,9 +73,6 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
     /// </summary>
     protected virtual bool IsConfigValidInternal(T config, List<string> errors) => true;
 
-    /// <summary>Whether a value may lack what the class has already. Files must be whole.</summary>
-    protected virtual bool CompletesValues => false;
-
     /// <summary>Whether a changed text should raise the event.</summary>
     protected virtual bool CheckConfigChangesViaHash() => false;
 
@@ -118,7 +115,7 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
     {
         if (!ApplyRawConfigData())
         {
-            Read(value);
+            Read(CompleteValue(value));
         }
     }
 
@@ -138,7 +135,7 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
         T config = DeserializeObject(text);
         List<string> errors = [];
         ConfigRules.Check(config, errors);
-        return errors.Count == 0 && (CompletesValues || IsConfigValidInternal(config, errors))
+        return errors.Count == 0 && IsConfigValidInternal(config, errors)
             ? config
             : throw new JsonSerializationException(string.Join("\n", errors));
     }

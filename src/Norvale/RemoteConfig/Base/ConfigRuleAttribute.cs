@@ -24,3 +24,10 @@ public sealed class DaysAttribute : ConfigRuleAttribute
     internal override string? FindProblem(object? value, bool isRequired) =>
         value is < -ConfigRules.MostDays or > ConfigRules.MostDays ? $"{value} days are too many." : null;
 }
+
+/// <summary>A number of coins, or a text like "1.99 $". Below zero, it would pay the player.</summary>
+public sealed class PriceAttribute : ConfigRuleAttribute
+{
+    internal override string? FindProblem(object? value, bool isRequired) =>
+        value is < 0 or > ConfigRules.MostItems || value is string text && text.TrimStart().StartsWith('-') ? $"{value} is no price." : null;
+}

@@ -1,6 +1,6 @@
 using System.ComponentModel.DataAnnotations;
-using Kiln;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Linq;
 using Norvale.Data;
 
 namespace Norvale.RemoteConfig;
@@ -10,6 +10,9 @@ public sealed class HintsSettings : BaseRemoteConfigSettingsGeneric<HintsSetting
 {
     public static readonly IReadOnlyList<PlayerItem> HintTypes = [PlayerItem.Finger, PlayerItem.Lamp, PlayerItem.Parachute, PlayerItem.Plane];
 
+    private static readonly JsonMergeSettings MergeSettings =
+        new() { MergeArrayHandling = MergeArrayHandling.Replace, PropertyNameComparison = StringComparison.OrdinalIgnoreCase };
+
     /// <summary>One record for each kind.</summary>
     [Required] public List<HintInfo> Hints = [];
 
@@ -18,20 +21,27 @@ public sealed class HintsSettings : BaseRemoteConfigSettingsGeneric<HintsSetting
     [JsonIgnore]
     public bool IsAnyHintDisabled { get; private set; }
 
-    protected override bool CompletesValues => true;
-
     public HintInfo? GetHintSettings(PlayerItem hint) => Hints.Find(info => info.PlayerItemType == hint);
 
-    protected override void ApplyNewConfigData(HintsSettings config)
+    /// <summary>Whoever changes a price need not repeat that the hint is on.</summary>
+    protected override string CompleteValue(string value)
     {
-        List<HintInfo> missing = [.. HintTypes.Where(type => config.GetHintSettings(type) is null)
-            .Select(type => GetHintSettings(type) ?? new HintInfo { PlayerItemType = type })];
-        if (missing.Count > 0)
+        GetRemoteConfigSetting(out RemoteConfigSetting? setting);
+        try
         {
-            Host.Current.Log.Write($"No new hint settings for {string.Join(", ", missing.Select(static hint => hint.PlayerItemType))}.", LogKind.Warning);
+            JObject changes = JObject.Parse(value), whole = JObject.Parse(SettingTexts.Find(setting!, "").First().Text);
+            if (changes.GetValue(nameof(Hints), StringComparison.OrdinalIgnoreCase) is JArray entries && whole[nameof(Hints)] is JArray hints)
+            {
+                MoveEntries(entries, hints);
+                entries.Replace(hints);
+            }
+            whole.Merge(changes, MergeSettings);
+            return whole.ToString();
         }
-        TakeFields(config);
-        Hints.AddRange(missing);
+        catch (JsonException)
+        {
+            return value; // who reads it says what is wrong with it
+        }
     }
 
     protected override bool IsConfigValidInternal(HintsSettings config, List<string> errors)
@@ -52,6 +62,24 @@ public sealed class HintsSettings : BaseRemoteConfigSettingsGeneric<HintsSetting
         IsAnyHintDisabled = Hints.Exists(static hint => !hint.Enabled);
         return Task.CompletedTask;
     }
+
+    /// <summary>Each entry changes the hint of its kind.</summary>
+    private static void MoveEntries(JArray entries, JArray hints)
+    {
+        foreach (JToken entry in entries)
+        {
+            if (entry is JObject changes && hints.OfType<JObject>().FirstOrDefault(hint => KindOf(hint) == KindOf(changes)) is { } hint)
+            {
+                hint.Merge(changes, MergeSettings);
+            }
+            else
+            {
+                hints.Add(entry);
+            }
+        }
+
+        static string? KindOf(JObject hint) => hint.GetValue(nameof(HintInfo.PlayerItemType), StringComparison.OrdinalIgnoreCase)?.ToString().ToLowerInvariant();
+    }
 }
 
 /// <summary>One kind of hint.</summary>
@@ -68,7 +96,7 @@ public sealed class HintInfo
     [Required] public int HintUnlockLevel;
 
     /// <summary>In coins.</summary>
-    [Required] public int HintPrice;
+    [Required, Price] public int HintPrice;
 
     /// <summary>How many cells one use opens.</summary>
     public int HintsCountUsedAtTime;

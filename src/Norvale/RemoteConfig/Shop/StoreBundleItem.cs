@@ -54,7 +54,7 @@ public sealed class StorePaymentItem
     public string? Id;
 
     /// <summary>Shown until the store has given the real one.</summary>
-    public string? Price;
+    [Price] public string? Price;
 
     /// <summary>"Consumable", "NonConsumable" or "Subscription".</summary>
     public string? ProductType;
