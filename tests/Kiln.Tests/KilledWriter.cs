@@ -9,13 +9,33 @@ internal static class KilledWriter
 {
     private const string Variable = "KILN_TESTS_PLAY_IN";
 
-    public static Process Start(string folder)
+    public static Process Start(string folder) => Start(folder, Program);
+
+    /// <summary>No file can grow until <see cref="MakeRoom"/>. Linux only.</summary>
+    public static Process StartWithoutRoom(string folder) =>
+        Start(folder, "/bin/bash", "-c", "trap '' XFSZ; ulimit -S -f 0; exec \"$0\"", Program);
+
+    public static void MakeRoom(Process game)
     {
-        string program = Path.ChangeExtension(typeof(KilledWriter).Assembly.Location, OperatingSystem.IsWindows() ? ".exe" : null);
-        ProcessStartInfo start = new(program)
+        using Process change = Process.Start("prlimit", ["--pid", $"{game.Id}", "--fsize=unlimited"]);
+        change.WaitForExit();
+        Assert.Equal(0, change.ExitCode);
+    }
+
+    private static string Program => Path.ChangeExtension(typeof(KilledWriter).Assembly.Location, OperatingSystem.IsWindows() ? ".exe" : null)!;
+
+    private static Process Start(string folder, string program, params string[] arguments)
+    {
+        ProcessStartInfo start = new(program, arguments)
         {
             RedirectStandardOutput = true,
-            Environment = { [Variable] = folder, ["DOTNET_EnableDiagnostics"] = "0" }, // its pipes would outlive it
+            RedirectStandardError = true, // may lead into a file too
+            Environment =
+            {
+                [Variable] = folder,
+                ["DOTNET_EnableDiagnostics"] = "0", // its pipes would outlive it
+                ["DOTNET_EnableWriteXorExecute"] = "0", // needs a file that grows
+            },
         };
         return Process.Start(start)!;
     }

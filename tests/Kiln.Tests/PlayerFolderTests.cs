@@ -106,6 +106,75 @@ public sealed class PlayerFolderTests : IDisposable
         Use(static preferences => Assert.Equal(1, preferences.GetInt("coins")));
     }
 
+    /// <summary>A sound file counts, even beside copies that have seen more: it may come from another computer.</summary>
+    [Fact]
+    public void ProgressFromAnotherComputerIsTaken()
+    {
+        Use(static preferences => preferences.SetInt("coins", 500));
+        byte[] other = File.ReadAllBytes(Path.Combine(_path, "preferences.db"));
+        for (int coins = 0; coins < 4; coins++)
+        {
+            Use(preferences => preferences.SetInt("coins", coins));
+        }
+        File.WriteAllBytes(Path.Combine(_path, "preferences.db"), other);
+        Use(static preferences => Assert.Equal(500, preferences.GetInt("coins")));
+        Use(static preferences => Assert.Equal(500, preferences.GetInt("coins")));
+        Assert.Empty(_log.History);
+    }
+
+    [Fact]
+    public void AFileThatIsDamagedWhileTheGameRunsCostsNothing()
+    {
+        Use(static preferences => preferences.SetInt("coins", 5));
+        Use(static preferences => preferences.SetInt("hints", 1));
+        Use(preferences =>
+        {
+            File.WriteAllBytes(Path.Combine(_path, "preferences.db"), [.. Enumerable.Repeat((byte)'?', 5000)]);
+            preferences.SetInt("coins", 6);
+        });
+        Use(static preferences => Assert.Equal((6, 1), (preferences.GetInt("coins"), preferences.GetInt("hints"))));
+    }
+
+    /// <summary>The database would read zeros in place of what is missing.</summary>
+    [Fact]
+    public void AFileCutShortBesideItsLogIsDamaged()
+    {
+        string board = new('x', 20000), copy = "";
+        Use(preferences => preferences.SetText("board", board));
+        Use(preferences =>
+        {
+            preferences.SetInt("coins", 5);
+            preferences.Save();
+            copy = Copy();
+        });
+        using (FileStream file = File.OpenWrite(Path.Combine(copy, "preferences.db")))
+        {
+            file.SetLength(file.Length - 4096);
+        }
+        for (int start = 0; start < 2; start++)
+        {
+            using PlayerFolder folder = PlayerFolder.Open(copy, _log);
+            Assert.Equal(board, folder.Preferences.GetText("board"));
+        }
+        Directory.Delete(copy, recursive: true);
+    }
+
+    [Fact]
+    public void AGameThatBeginsOnAFullDiskSavesWhenThereIsRoom()
+    {
+        Assert.SkipUnless(OperatingSystem.IsLinux(), "Nothing else can limit the files of one program.");
+        using Process game = KilledWriter.StartWithoutRoom(_path);
+        int moves = int.Parse(game.StandardOutput.ReadLine()!);
+        Assert.Equal(0, ReadCopy("moves"));
+        KilledWriter.MakeRoom(game);
+        while (ReadCopy("moves") < moves)
+        {
+            Assert.NotNull(game.StandardOutput.ReadLine());
+        }
+        game.Kill();
+        game.WaitForExit();
+    }
+
     /// <summary>Whatever becomes of one file after a kill, the next start finds the last one's progress or better.</summary>
     [Fact]
     public void AKilledGameKeepsItsProgressWhateverBecomesOfAFile()
@@ -240,11 +309,11 @@ public sealed class PlayerFolderTests : IDisposable
         return value;
     }
 
-    /// <summary>As a crash would leave the folder, without a backup that is being written and may be gone in a moment.</summary>
+    /// <summary>As a crash would leave the folder, without what may be gone in a moment.</summary>
     private string Copy()
     {
         string copy = Directory.CreateTempSubdirectory("kiln-").FullName;
-        foreach (string file in Directory.GetFiles(_path, "preferences*.db*").Where(static file => !file.Contains(".part")))
+        foreach (string file in Directory.GetFiles(_path, "preferences*.db*").Where(static file => !file.Contains(".part") && !file.EndsWith("-journal")))
         {
             File.Copy(file, Path.Combine(copy, Path.GetFileName(file)));
         }

@@ -24,15 +24,18 @@ public sealed class StoredPreferences : Preferences, IDisposable
     private Dictionary<string, object?> _ofFrame = [], _waiting = [], _beingWritten = [];
     private PreferenceFile? _file;
     private volatile SavingProblem _trouble;
-    private int _starts;
+
+    /// <summary>Until it is backed up.</summary>
+    private KeyValuePair<string, object?>[]? _atStart;
+
     private volatile bool _isClosed;
 
     public StoredPreferences(string path, Log log)
     {
         (_path, _log) = (path, log);
         Load();
-        KeyValuePair<string, object?>[] atStart = [.. Values];
-        _writer = new Thread(() => WriteChanges(atStart)) { IsBackground = true, Name = "Preferences" };
+        _atStart = [.. Values];
+        _writer = new Thread(WriteChanges) { IsBackground = true, Name = "Preferences" };
         _writer.UnsafeStart();
     }
 
@@ -98,10 +101,9 @@ public sealed class StoredPreferences : Preferences, IDisposable
         }
     }
 
-    private void WriteChanges(KeyValuePair<string, object?>[] atStart)
+    private void WriteChanges()
     {
-        Try(CountStart);
-        Try(() => BackUp(atStart));
+        Commit();
         while (!_isClosed)
         {
             _wake.WaitOne(_trouble != SavingProblem.None ? RetryMilliseconds : Timeout.Infinite);
@@ -109,32 +111,12 @@ public sealed class StoredPreferences : Preferences, IDisposable
         }
     }
 
-    /// <summary>What is only for the worst case must not bring it about.</summary>
-    private void Try(Action precaution)
-    {
-        try
-        {
-            precaution();
-        }
-        catch (Exception failure)
-        {
-            _log.Write($"The preferences could not be backed up: {failure.Message}", LogKind.Warning);
-        }
-    }
-
-    private void CountStart()
-    {
-        Commit();
-        lock (_writing)
-        {
-            (_file ??= new PreferenceFile(_path)).Begin(_starts);
-        }
-    }
-
     private void Commit()
     {
         lock (_writing)
         {
+            BackUpOnce();
+            _beingWritten.Clear();
             lock (_changing)
             {
                 (_beingWritten, _waiting) = (_waiting, _beingWritten);
@@ -154,9 +136,13 @@ public sealed class StoredPreferences : Preferences, IDisposable
             }
             catch (Exception failure)
             {
+                bool isFirst = _trouble == SavingProblem.None;
                 TakeBack(failure);
+                if (isFirst && IsDamage(failure))
+                {
+                    Commit(); // into a new file
+                }
             }
-            _beingWritten.Clear();
         }
     }
 
@@ -183,78 +169,67 @@ public sealed class StoredPreferences : Preferences, IDisposable
         }
     }
 
-    /// <summary>The file, unless a sound copy is newer or the only one that can be read.</summary>
+    /// <summary>The file counts, whatever the copies say: it may come from another computer. They are for one that holds nothing any more.</summary>
     private void Load()
     {
-        bool isThere = new FileInfo(_path) is { Exists: true, Length: > 0 };
-        List<KeyValuePair<string, object?>> values = [];
-        SqliteException? failure = isThere ? TryRead(_path, out values) : null;
-        if (failure is not null && !IsDamage(failure))
+        Dictionary<string, object?>? values = Read(_path, out string? damage);
+        if (damage is not null || (values is null && File.Exists(LogPath)))
         {
-            // A sound file that somebody else holds: without it, the game would start over and later write over it.
-            throw new IOException($"Your progress cannot be read at the moment:\n{_path}\n\n{failure.Message}", failure);
+            SetAside(damage ?? "the file is missing or empty");
         }
-        int starts = isThere && failure is null ? _starts : -1;
-        foreach (string copy in new[] { BackupPath, OlderBackupPath }.OrderByDescending(PreferenceFile.ReadStarts))
-        {
-            if (PreferenceFile.ReadStarts(copy) > starts && TryRead(copy, out List<KeyValuePair<string, object?>> saved) is null)
-            {
-                Close();
-                SetAside(failure?.Message ?? (isThere ? "the last sessions are missing" : "the file is missing or empty"));
-                _log.Write($"The game goes on with the preferences that it had when it last began: {copy}", LogKind.Warning);
-                _waiting = new Dictionary<string, object?>(saved);
-                Take(saved, _starts);
-                return;
-            }
-        }
-        if (starts < 0)
-        {
-            Close();
-            if (failure is not null || File.Exists(LogPath))
-            {
-                SetAside(failure?.Message ?? "the file is missing or empty");
-            }
-        }
-        Take(values, starts);
-    }
-
-    private void Take(List<KeyValuePair<string, object?>> values, int starts)
-    {
-        _starts = starts + 1;
+        values ??= _waiting = ReadCopy();
         foreach ((string key, object? value) in values)
         {
             Load(key, value!);
         }
     }
 
-    private void Close()
+    private Dictionary<string, object?> ReadCopy()
     {
-        _file?.Dispose();
-        _file = null;
+        foreach (string copy in new[] { BackupPath, OlderBackupPath })
+        {
+            if (Read(copy, out _) is { Count: > 0 } values)
+            {
+                _log.Write($"The game goes on with the preferences that it had when it last began: {copy}", LogKind.Warning);
+                return values;
+            }
+        }
+        return [];
     }
 
-    /// <returns>Why not.</returns>
-    private SqliteException? TryRead(string path, out List<KeyValuePair<string, object?>> values)
+    /// <summary>
+    /// Null for a file that is missing, empty or damaged. Closing it brings its log into it: if the log gets lost later, that costs
+    /// one session, not all since the last good end.
+    /// </summary>
+    private static Dictionary<string, object?>? Read(string path, out string? damage)
     {
-        Close();
+        damage = null;
+        if (new FileInfo(path) is not { Exists: true, Length: > 0 })
+        {
+            return null;
+        }
         try
         {
-            _file = new PreferenceFile(path);
-            (values, _starts) = (_file.Read(), _file.Starts);
+            using PreferenceFile file = new(path);
+            return file.Read();
+        }
+        catch (SqliteException failure) when (IsDamage(failure))
+        {
+            damage = failure.Message;
             return null;
         }
         catch (SqliteException failure)
         {
-            Close();
-            values = [];
-            return failure;
+            // A sound file that somebody else holds: without it, the game would start over and later write over it.
+            throw new IOException($"Your progress cannot be read at the moment:\n{path}\n\n{failure.Message}", failure);
         }
     }
 
     /// <summary>What cannot be read is never written over: somebody may still be able to save something.</summary>
     private void SetAside(string reason)
     {
-        Close();
+        _file?.Dispose();
+        _file = null;
         int number = 1;
         while (File.Exists(Place(number)) || File.Exists(Place(number) + "-wal"))
         {
@@ -283,26 +258,51 @@ public sealed class StoredPreferences : Preferences, IDisposable
         }
     }
 
-    private void BackUp(KeyValuePair<string, object?>[] values)
+    /// <summary>Before the first change is written: whichever file gets lost from then on, the state at the start is in another one.</summary>
+    private void BackUpOnce()
     {
-        if (values.Length == 0 && File.Exists(BackupPath))
+        if (_atStart is not { Length: > 0 } values)
         {
-            return; // somebody who has lost everything may still want it
+            return; // somebody who has lost everything may still want the last copy
         }
-        string beside = BackupPath + ".part";
-        File.Delete(beside);
-        using (PreferenceFile file = new(beside))
+        _atStart = null;
+        try
         {
-            file.Write(values);
-            file.Begin(_starts);
+            BackUp(values);
         }
-        if (File.Exists(BackupPath))
+        catch (Exception failure)
         {
-            File.Move(BackupPath, OlderBackupPath, overwrite: true);
+            // What is only for the worst case must not bring it about.
+            _log.Write($"The preferences could not be backed up: {failure.Message}", LogKind.Warning);
         }
-        File.Move(beside, BackupPath, overwrite: true);
     }
 
-    private static bool IsDamage(Exception failure) =>
-        failure is SqliteException { SqliteErrorCode: SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB };
+    private void BackUp(IEnumerable<KeyValuePair<string, object?>> values)
+    {
+        string beside = BackupPath + ".part";
+        File.Delete(beside);
+        try
+        {
+            using (PreferenceFile file = new(beside))
+            {
+                file.Write(values);
+            }
+            if (File.Exists(BackupPath))
+            {
+                File.Move(BackupPath, OlderBackupPath, overwrite: true);
+            }
+            File.Move(beside, BackupPath, overwrite: true);
+        }
+        finally
+        {
+            File.Delete(beside); // on a full disk, others need the room
+            File.Delete(beside + "-wal");
+        }
+    }
+
+    /// <summary>A file that ends too early is damaged too: read once more, it has zeros in place of what is missing, and says nothing.</summary>
+    private static bool IsDamage(Exception failure) => failure is SqliteException
+    {
+        SqliteErrorCode: SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB
+    } or SqliteException { SqliteExtendedErrorCode: SQLitePCL.raw.SQLITE_IOERR_SHORT_READ };
 }
