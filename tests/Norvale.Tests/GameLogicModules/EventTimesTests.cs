@@ -122,15 +122,23 @@ public sealed class EventTimesTests
     [Fact]
     public void AnOpenGameTravelsWithItsPlayer()
     {
-        using StartedGame game = Start(Monday.AddHours(9));
+        using StartedGame game = Start(Monday.AddHours(33));
         Earn(2);
+        BaseDialogController dialog = Events.ShowEventRewardsDialog("auto", null)!;
+        game.Host.StepFor(1);
         MoveTo(Tokyo);
-        Assert.InRange(Events.ActiveEventTimer!.TotalTime.TotalHours, 29.9, 30);
+        string before = Countdown();
+        Assert.StartsWith("05:59:", before, StringComparison.Ordinal);
+        game.Host.StepFor(2);
+        Assert.NotEqual(before, Countdown());
+        dialog.CloseDialog();
         MoveTo(Zone(-10));
         Assert.Null(Running);
         Assert.InRange(Events.NextEventWaitingTimer!.TotalTime.TotalHours, 0.9, 1);
         MoveTo(TimeZoneInfo.Utc);
         Assert.Equal((Balloons, 2), (Running, Points));
+
+        string Countdown() => dialog.FindAll<Label>().Single(static label => label.IsLive && label.Text.Contains(':')).Text;
 
         void MoveTo(TimeZoneInfo zone)
         {

@@ -192,6 +192,7 @@ public sealed class SimpleEventsActivityManager(
     {
         if (hasFocus)
         {
+            timersManager.UpdateTimersState();
             UpdateEventsActivityStateOnDataChange();
         }
     }

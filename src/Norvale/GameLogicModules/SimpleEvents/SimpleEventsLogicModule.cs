@@ -22,6 +22,7 @@ public sealed class SimpleEventsLogicModule : IGameLogicModule
     private SimpleEventsUiDataHandler _uiDataHandler = null!;
     private SimpleEventsRewardsHandler _rewardsHandler = null!;
 
+    /// <summary>An event has begun, or goes on after an interruption.</summary>
     public event Action? OnEventActivated;
 
     public event Action? OnEventFinished;

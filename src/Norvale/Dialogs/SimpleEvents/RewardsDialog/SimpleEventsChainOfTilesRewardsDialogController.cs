@@ -145,6 +145,9 @@ public sealed partial class SimpleEventsChainOfTilesRewardsDialogController : Ca
         var look = (SimpleEventsChainOfTilesRewardsDialogInfoComponent)_data.EventInfo.GetRewardsDialogComponent();
         _header.UpdateView(look);
         _eventProgressElementIcon.Art = look.ProgressElementIcon.Value;
+        // A timer that was started again has lost its listeners.
+        _activeEventTimerView.Release();
+        _nextEventTimerView.Release();
         bool isRunning = IsRunning;
         _activeEventTimer.Active = _currentTileProgressRect.Active = _eventTaskDescription.Active = isRunning;
         _eventFinishedLabel.Active = !isRunning;
