@@ -8,72 +8,82 @@ using Norvale.Services.Json;
 
 namespace Norvale.Tests;
 
-public sealed class KilledGameTests
+public sealed class KilledGameTests : IDisposable
 {
+    private StartedGame _game = EventGame.Start(EventGame.Thursday.AddHours(9), level: 60, static () => Levels.MakeSouth(60));
+    private ScriptedAds? _ads;
+
+    private Player Player => new(_game.Host);
+
     private static BonusWordsLogicModule Suitcase => GameLogic.Instance.BonusWords;
+
+    public void Dispose() => _game.Dispose();
 
     /// <summary>A little of everything, then the power fails. Whatever the game forgot to save differs now.</summary>
     [Fact]
     public void AKilledGameLosesNothing()
     {
-        ScriptedAds ads = null!;
-        using StartedGame game = EventGame.Start(EventGame.Thursday.AddHours(9), level: 60, () =>
-        {
-            ads = new ScriptedAds();
-            Levels.MakeSouth(60);
-        });
-        Player player = new(game.Host);
         BonusWordsSettings words = GameSettings.Instance.BonusWordsSettings;
         (words.MinimumWordsAmountTargetToGetReward, words.CollectedRewardsAmountToIncreaseWordsAmountTarget) = (1, 2);
         ConfiguredGame.Keep(words);
 
         GameSettings.Instance.OffersSettings.ActivateOffer("harbour_sale", "ExitStore", out _);
-        game.Host.StepFor(1);
-        player.Press("9.99");
-        game.Host.StepFor(1);
-        player.Press("Buy");
-        game.Host.StepFor(5);
+        _game.Host.StepFor(1);
+        Player.Press("9.99");
+        _game.Host.StepFor(1);
+        Player.Press("Buy");
+        _game.Host.StepFor(5);
 
-        game.Host.Tap(StartedGame.Router.Screens[AppScreenType.Main].Find<WheelOfFortuneEntryIconView>()!);
-        game.Host.StepFor(1);
-        player.Press("Spin");
-        game.Host.StepFor(8);
+        _game.Host.Tap(StartedGame.Router.Screens[AppScreenType.Main].Find<WheelOfFortuneEntryIconView>()!);
+        _game.Host.StepFor(1);
+        Player.Press("Spin");
+        _game.Host.StepFor(1);
+        KillAndCompare(); // while the wheel turns
 
-        OpenLevel(game);
-        player.Enter("thou");
-        OpenSuitcase(game);
-        player.Press("Double it");
-        ads.End(game.Host, isWatched: true);
-        game.Host.StepFor(5);
-        player.Enter("hut");
-        player.Enter("out");
-        game.Host.Tap(Player.Screen.FindAll<HintView>().Single(static view => view.PlayerItem == PlayerItem.Lamp));
-        game.Host.StepFor(3);
-        string before = Describe();
+        OpenLevel();
+        Player.Enter("thou");
+        OpenSuitcase();
+        Player.Press("Double it");
+        _ads!.End(_game.Host, isWatched: true);
+        _game.Host.StepFor(5);
+        Player.Enter("hut");
+        Player.Enter("out");
+        _game.Host.Tap(Player.Screen.FindAll<HintView>().Single(static view => view.PlayerItem == PlayerItem.Lamp));
+        _game.Host.StepFor(3);
+        KillAndCompare();
 
-        using StartedGame again = new(game.Host.Restart(TimeSpan.FromMinutes(1), isKilled: true));
-        OpenLevel(again);
-        Assert.Equal(before, Describe());
-        OpenSuitcase(again);
-        new Player(again.Host).Press("Collect");
+        OpenSuitcase();
+        Player.Press("Collect");
         Assert.Equal(3, Suitcase.CurrentTask.TargetWordsCount); // the second one asks for more
     }
 
-    private static void OpenLevel(StartedGame game)
+    private void KillAndCompare()
+    {
+        bool isInLevel = StartedGame.Router.CurrentScreen == AppScreenType.Game;
+        string before = Describe();
+        _game = new StartedGame(_game.Host.Restart(TimeSpan.FromMinutes(1), isKilled: true), () => _ads = new ScriptedAds());
+        if (isInLevel)
+        {
+            OpenLevel();
+        }
+        Assert.Equal(before, Describe());
+    }
+
+    private void OpenLevel()
     {
         StartedGame.Dialogs.CloseAllActiveDialogs(force: true);
         StartedGame.Open();
-        game.Host.StepFor(3);
-        new Player(game.Host).Listen();
+        _game.Host.StepFor(3);
+        Player.Listen();
     }
 
-    private static void OpenSuitcase(StartedGame game)
+    private void OpenSuitcase()
     {
-        game.Host.StepFor(2);
+        _game.Host.StepFor(2);
         if (!StartedGame.Dialogs.HasActiveDialog()) // it opens by itself, but not too often
         {
-            game.Host.Tap(Player.Screen.Find<BonusWordsView>()!);
-            game.Host.StepFor(1);
+            _game.Host.Tap(Player.Screen.Find<BonusWordsView>()!);
+            _game.Host.StepFor(1);
         }
     }
 
