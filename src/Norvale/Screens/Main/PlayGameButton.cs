@@ -6,6 +6,7 @@ using Norvale.GameLogicModules;
 using Norvale.Looks;
 using Norvale.Modules;
 using Norvale.RemoteConfig;
+using Norvale.Services;
 using Norvale.Services.Ads;
 using Norvale.Services.Analytics;
 using Norvale.Services.Audio;
@@ -174,9 +175,9 @@ public sealed class PlayGameButton : PushButton, IEventClick
         AnalyticsController.LevelOpenSource = "main_screen";
         AudioController.Instance.PlayAudioAction(AudioActionType.PlayClick);
         AudioController.Instance.TransitBackgroundMusic(ScreenTransitionType.MainToGame);
-        if (GameSettings.Instance.SystemSettings.IsCheatPanelEnabled && Services.DataServices.Local.Has(LocalPrefsKeys.DebugRandomSeedBeforePlaying))
+        if (GameSettings.Instance.SystemSettings.IsCheatPanelEnabled && DataServices.Local.Has(LocalPrefsKeys.DebugRandomSeedBeforePlaying))
         {
-            Host.Current.Random = new Random(Services.DataServices.Local.GetInt(LocalPrefsKeys.DebugRandomSeedBeforePlaying));
+            Host.Current.Random = new Random(DataServices.Local.GetInt(LocalPrefsKeys.DebugRandomSeedBeforePlaying));
         }
         ScreensRouter.Instance.ShowGameScreen(null, animated: true, forceReinit: false);
         EventClick?.Invoke();

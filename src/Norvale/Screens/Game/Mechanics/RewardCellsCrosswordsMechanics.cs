@@ -1,6 +1,7 @@
 using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
+using Norvale.Services;
 using Norvale.Services.Network;
 using Norvale.Services.Timer;
 using Quenmark.DataServices;
@@ -37,7 +38,7 @@ public sealed class RewardCellsCrosswordsMechanics(CrosswordController crossword
 
     public override bool ExistsAtLevel => CrosswordController.LevelInfo.Words.Exists(static word => word.RewardPositions.Count > 0);
 
-    private static IDataService Storage => Services.DataServices.Local;
+    private static IDataService Storage => DataServices.Local;
 
     private static RewardHintInCellSettings Data => GameSettings.Instance.RewardHintInCellSettings;
 
