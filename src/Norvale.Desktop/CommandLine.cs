@@ -14,7 +14,7 @@ internal static class CommandLine
           --processor        draw without the graphics card
           --opengl           draw through OpenGL, even without a graphics card
           --silent           open no sound device
-          --reminder 3       a reminder with this number has opened the game
+          --reminder 1041112 the reminder with this id in Notifications.json has opened the game
 
         Your progress is stored in your folder for application data; NORVALE_DATA names another folder.
         """;

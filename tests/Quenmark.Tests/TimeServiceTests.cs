@@ -49,6 +49,12 @@ public sealed class TimeServiceTests : IDisposable
         single.Stop();
         _host.StepFor(2);
         Assert.Equal((1, 3, false), (once, often, loop.IsRunning()));
+        Parallel.For(0, 50_000, _ => loop.Start());
+        _host.StepFor(1.5f);
+        Assert.Equal(4, often);
+        loop.Stop();
+        _host.StepFor(2);
+        Assert.Equal(4, often);
         Assert.Throws<ArgumentNullException>("executeAction", () => new TimerAction(null!, 1, isLoop: false));
     }
 

@@ -8,6 +8,7 @@ public sealed class TimerAction : ITimerAction
     private readonly Action _executeAction;
     private readonly float _delay;
     private readonly bool _isLoop;
+    private readonly Lock _changing = new();
     private CancellationTokenSource? _timerCancellationToken;
     private bool _isTimerRunning;
 
@@ -21,10 +22,14 @@ public sealed class TimerAction : ITimerAction
 
     public void Start()
     {
-        Stop();
-        _timerCancellationToken = new CancellationTokenSource();
-        _isTimerRunning = true;
-        CancellationToken cancel = _timerCancellationToken.Token;
+        CancellationToken cancel;
+        lock (_changing)
+        {
+            Stop();
+            _timerCancellationToken = new CancellationTokenSource();
+            _isTimerRunning = true;
+            cancel = _timerCancellationToken.Token;
+        }
         if (Host.Current.IsOnItsThread)
         {
             Run(cancel).Forget();
@@ -37,9 +42,12 @@ public sealed class TimerAction : ITimerAction
 
     public void Stop()
     {
-        _timerCancellationToken?.Cancel();
-        _timerCancellationToken = null;
-        _isTimerRunning = false;
+        lock (_changing)
+        {
+            _timerCancellationToken?.Cancel();
+            _timerCancellationToken = null;
+            _isTimerRunning = false;
+        }
     }
 
     public bool IsRunning() => _isTimerRunning;
@@ -52,10 +60,13 @@ public sealed class TimerAction : ITimerAction
             _executeAction();
         }
         while (_isLoop && !cancel.IsCancellationRequested);
-        // The action may have started it again.
-        if (!cancel.IsCancellationRequested)
+        lock (_changing)
         {
-            _isTimerRunning = false;
+            // The action may have started it again.
+            if (!cancel.IsCancellationRequested)
+            {
+                _isTimerRunning = false;
+            }
         }
     }
 }

@@ -54,7 +54,7 @@ public sealed class NotificationsControllerTests : IDisposable
         {
             ["Morning"] = [new(_today.AddDays(-1), 0), new(_today.AddDays(1), 2), new(_today.AddDays(1), 7), new(_today.AddDays(2), 0)],
         };
-        Assert.Equal([2, 0], _reminders.NotificationsHelper.CreateUniqueMessagesList(map, info));
+        Assert.Equal([2, 1, 0], _reminders.NotificationsHelper.CreateUniqueMessagesList(map, info));
         map["Morning"] = [];
         Assert.Equal([0, 1, 2], _reminders.NotificationsHelper.CreateUniqueMessagesList(map, info).Order());
     }

@@ -38,6 +38,7 @@ public sealed class TimeManagerTests : IDisposable
         WaitForSync(clock);
         _host.Clock.TimeScale = 0;
         _host.StepFor(60);
+        Assert.Equal(2, _requests); // the one at the start is for the provider alone
         Assert.Equal(ServerTime.AddSeconds(_host.Clock.RealTime - syncs[0]), clock.Time(local: false, utc: true));
         Assert.Equal(TimeSpan.FromHours(2), clock.Time(local: false, utc: false) - clock.Time(local: false, utc: true));
         Assert.Equal((_host.Clock.UtcNow, _host.Clock.LocalNow), (clock.Now, clock.Time(local: true, utc: false)));

@@ -41,6 +41,14 @@ public sealed class StoragesTests : IDisposable
     }
 
     [Fact]
+    public void AValueThatCouldNotBeWrittenIsTriedAgain()
+    {
+        StorageCached cached = new(new StorageKeysCache(_prefs, new KeysCacheBuilder("", static (_, _) => throw new IOException())));
+        Assert.Throws<IOException>(() => cached.SetInt("a", 1));
+        Assert.Throws<IOException>(() => cached.SetInt("a", 1));
+    }
+
+    [Fact]
     public void ACompositeWritesAllAndReadsTheFirstThatHasAValue()
     {
         StorageCached memory = new(new StorageComposite([]));

@@ -104,6 +104,27 @@ public sealed class JobManagerTests : IDisposable
     }
 
     [Fact]
+    public void AnyNumberOfJobsMayEndAtOnce()
+    {
+        int ended = 0;
+        Add("first");
+        for (int i = 0; i < 50_000; i++)
+        {
+            _jobs.AddJob(Nothing(), () => ended++);
+        }
+        Add("last");
+        _jobs.SubscribeToEndOneCall(_log.Add, List);
+        _host.Step(2);
+        Assert.Equal(50_000, ended);
+        Assert.Equal(["first begins", "first ended", "last begins", "last ended", List], _log);
+
+        static IEnumerable<Task?> Nothing()
+        {
+            yield break;
+        }
+    }
+
+    [Fact]
     public void GoesOnAfterAFailure()
     {
         List<string> failures = [];

@@ -172,6 +172,19 @@ public sealed class WebFileLoaderTests : IDisposable
     }
 
     [Fact]
+    public void ADamagedTextOfTheCacheIsFetchedAnew()
+    {
+        _served = "whole"u8.ToArray();
+        _host.Failed = static _ => { };
+        FileHelper.SaveFile("dam", Md5Helper.GetMD5(Url));
+        Loader.GetText(Url, true, text => text == "dam" ? throw new InvalidDataException("No JSON.") : Take(text));
+        Wait(() => _answers.Count == 1);
+        Loader.GetText(Url, true, Take);
+        Assert.Equal(["whole", "whole"], _answers);
+        Assert.Equal("whole", FileHelper.GetText(Md5Helper.GetMD5(Url)));
+    }
+
+    [Fact]
     public void OfflineADownloadWaitsAndAStoppedOneLetsItsWaitersGo()
     {
         _host.Device.Reachability = Reachability.None;

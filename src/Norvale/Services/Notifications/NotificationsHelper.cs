@@ -42,21 +42,17 @@ public sealed class NotificationsHelper
 
     public int DecodeNativeNotificationIdToMessageId(int id) => (id - IdOffset) / IdsOfMessage;
 
-    /// <summary>The messages in the order of their use: first those that were scheduled but never shown.</summary>
+    /// <summary>The messages in the order of their use: those that were scheduled but never shown, those that were not, and those that the player has seen.</summary>
     public List<int> CreateUniqueMessagesList(Dictionary<string, List<NotificationElement>> map, NotificationInfo notification)
     {
         List<NotificationElement> known = [.. map.GetValueOrDefault(notification.Id, []).Where(element => notification.Messages.ContainsKey(element.MessageId))];
         List<int> shown = [.. known.Where(static element => element.SendTime < Now).Select(static element => element.MessageId).Distinct()];
         List<int> pending = [.. known.Where(static element => element.SendTime > Now).Select(static element => element.MessageId).Distinct().Except(shown)];
+        List<int> others = [.. notification.Messages.Keys.Except(pending).Except(shown)];
         shown.ShuffleRandom();
         pending.ShuffleRandom();
-        List<int> messages = [.. pending, .. shown];
-        if (messages.Count == 0)
-        {
-            messages = [.. notification.Messages.Keys];
-            messages.ShuffleRandom();
-        }
-        return messages;
+        others.ShuffleRandom();
+        return [.. pending, .. others, .. shown];
     }
 
     /// <summary>Null when no notification has the message.</summary>

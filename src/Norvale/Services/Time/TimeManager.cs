@@ -56,10 +56,11 @@ public sealed class TimeManager : BaseMonoSystem<TimeManager>, ITimeManager, Que
 
     private IEnumerable<Task?> UpdateTime()
     {
+        yield return Wait.Seconds(RetryDelay);
         while (!IsSync)
         {
-            yield return Wait.Seconds(RetryDelay);
             Sync();
+            yield return Wait.Seconds(RetryDelay);
         }
     }
 

@@ -70,8 +70,8 @@ public sealed class StorageCached(IStorage storage) : StorageEvents, IStorage, I
     {
         if (!values.TryGetValue(key, out T? known) || !EqualityComparer<T>.Default.Equals(known, value))
         {
+            write(key, value); // first: what could not be written must not count as known
             values[key] = value;
-            write(key, value);
         }
     }
 

@@ -8,6 +8,7 @@ internal sealed class JobList(string name)
     private readonly List<IJob> _waiting = [];
     private IJob? _current;
     private Action<string>? _runOut;
+    private bool _isStarting, _hasEnded;
 
     public void Add(IJob job)
     {
@@ -35,12 +36,29 @@ internal sealed class JobList(string name)
 
     public void StartNext()
     {
-        if (_waiting.Count > 0)
+        // A job that ends at once comes back here. Thousands of them would overflow the stack, so the loop below takes the next.
+        _hasEnded = true;
+        if (_isStarting)
+        {
+            return;
+        }
+        while (_waiting.Count > 0)
         {
             IJob next = _waiting[0];
             _waiting.RemoveAt(0);
-            Start(next);
-            return;
+            (_isStarting, _hasEnded) = (true, false);
+            try
+            {
+                Start(next);
+            }
+            finally
+            {
+                _isStarting = false;
+            }
+            if (!_hasEnded)
+            {
+                return;
+            }
         }
         // Idle before anybody hears of it: a listener may add a job or listen again.
         _current = null;

@@ -47,10 +47,23 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
     {
         if (TryGetLocalText(url, folders) is { } text)
         {
-            Answer(response, text).Forget();
-            return;
+            AnswerAtOnce(text).Forget();
         }
-        Start(cancel => LoadText(url, response, folders, cancel), loadSequentially, jobPriority);
+        else
+        {
+            Load();
+        }
+
+        void Load() => Start(cancel => LoadText(url, response, folders, cancel), loadSequentially, jobPriority);
+
+        async Task AnswerAtOnce(string text)
+        {
+            if (!await Answer(response, text) && FileHelper.HasFile(Md5Helper.GetMD5(url), folders))
+            {
+                DropText(url, folders);
+                Load();
+            }
+        }
     }
 
     public void GetTexture(
@@ -129,7 +142,7 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
             {
                 return;
             }
-            FileHelper.DeleteFile(Md5Helper.GetMD5(url), folders);
+            DropText(url, folders);
         }
         if (_textResponseWaiters.TryGetValue(url, out List<TextResponse>? waiters))
         {
@@ -147,6 +160,13 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
             // On its own, because the next download need not wait for what is done with this one.
             HandleText(url, reply is { IsSuccess: true } ? reply.Text : null, folders).Forget();
         }
+    }
+
+    /// <summary>A damaged text would be handed out for ever.</summary>
+    private void DropText(string url, string[] folders)
+    {
+        _loadedTexts.Remove(url);
+        FileHelper.DeleteFile(Md5Helper.GetMD5(url), folders);
     }
 
     private async Task HandleText(string url, string? text, string[] folders)
