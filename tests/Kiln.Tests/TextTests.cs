@@ -23,6 +23,18 @@ public sealed class TextTests
         host.Step(); // there is no way to fit: it must not search for ever
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.5f)]
+    public void LinesAreAboutAsLongAsEachOther(float alignment)
+    {
+        using HeadlessHost host = new();
+        Label body = new(Styles.Body, "one two three four") { Alignment = new Vector2(alignment, 0.5f) };
+        host.Stage.Add(body);
+        body.MaxWidth = body.Size.X * 0.9f;
+        Assert.Equal((2, Styles.Body.Measure("three four")), (body.LineCount, body.Size.X)); // "four" does not stand alone
+    }
+
     [Fact]
     public void TheSmallestTextStaysReadableInASmallWindow()
     {

@@ -51,10 +51,14 @@ public sealed class LoadingScreen : TouchArea
     {
         _progressbar.Value = progress;
         _plane.Position = new Vector2((progress - 0.5f) * (BarWidth - 2 * _progressbar.Inset), 1);
-        _progressValueText.Text = $"{MathF.Round(progress * 100, MidpointRounding.ToEven)}%";
+        if (Localization.Instance.Controller is not { } texts)
+        {
+            return; // they cannot be read, and a card will soon say so
+        }
+        _progressValueText.Text = Numbers.WritePercent(MathF.Round(progress * 100, MidpointRounding.ToEven));
         if (_progressSystemText.Active)
         {
-            _progressSystemText.Text = system is null ? "" : Localization.Instance.Controller.Get($"IntroScene.System.{system}");
+            _progressSystemText.Text = system is null ? "" : texts.Get($"IntroScene.System.{system}");
         }
     }
 

@@ -189,7 +189,7 @@ public sealed class EventDialogsTests
         Assert.NotEqual(before, Text());
         Sleep(game, Saturday.AddSeconds(-1));
         game.Host.StepFor(3);
-        Assert.Equal("1d 23h", Text());
+        Assert.Equal("1d\u200423h", Text());
         Sleep(game, Saturday.AddHours(30));
         game.Host.StepFor(1);
         Assert.StartsWith("17:59:5", Text());

@@ -18,7 +18,7 @@ public sealed class MainScreenTests
         GameSettings.Instance.OffersSettings.ActivateOffer("harbour_sale", "MainScreenGameStart", out _);
         game.Host.StepFor(2);
         LongTermOfferMainMenu icon = main.Find<LongTermOfferMainMenu>()!;
-        Assert.Contains("1d 23h", icon.FindAll<Kiln.Label>().Select(static label => label.Text));
+        Assert.Contains("1d\u200423h", icon.FindAll<Kiln.Label>().Select(static label => label.Text));
         Assert.Empty(ScreenFaults.Find(game.Host));
 
         using StartedGame later = new(game.Host.Restart(TimeSpan.FromHours(47.9)));

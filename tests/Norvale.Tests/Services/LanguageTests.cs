@@ -160,6 +160,8 @@ public sealed partial class LanguageTests
     [Theory]
     [InlineData("$1,234.56", "4.99 $", "$4.99")]
     [InlineData("1.234,56 $", "4.99 $", "4,99 $")]
+    [InlineData("US$ 1.234,56", "4.99 $", "US$ 4,99")]
+    [InlineData("US$ 1.234,56", "4.99 €", "€ 4,99")]
     [InlineData("1.234,56 $", "1204,5 €", "1204,5 €")]
     [InlineData("1.234,56 $", "1204,50 €", "1.204,50 €")]
     [InlineData("1.234,56 $", "USD 4.99", "USD 4.99")]

@@ -11,6 +11,7 @@ internal sealed class PackagedTexts
     private static readonly Dictionary<string, object[]> Arguments = new()
     {
         [LocalizationKeys.CommonLogoMilesKey] = [1],
+        ["Format.Percent"] = ["25"],
         [LocalizationKeys.FormatTimerMmSsKey] = [TimeSpan.FromSeconds(342)],
         [LocalizationKeys.FormatTimerDaysKey] = ["2"],
         [LocalizationKeys.MainScreenPlayButtonTitleKey] = [1],

@@ -42,7 +42,7 @@ public sealed partial class TextsTests
         "LocalizationKeys.OffersViewInstantOfferKey",
     ];
 
-    /// <summary>Where short texts stand. There they have no more lines than were written.</summary>
+    /// <summary>Where short texts stand. There they have no more lines than were written, but for toasts: those may have two.</summary>
     private static readonly (string Keys, Func<string, Node> Make)[] Places =
     [
         (@"^(Info|Notification)\.|^GameScreen\.(NoWord|HintNotAllowed)$|Notification\w+Key$", static text => Pills.Toast(text)),
@@ -137,11 +137,14 @@ public sealed partial class TextsTests
         host.Stage.Add(new Picture(Plates.Card) { Anchor = Anchor.Fill }, column);
         host.Step(2);
         Assert.Empty(ScreenFaults.Find(host));
-        Assert.All(host.Stage.FindAll<Label>(), static label => Assert.True(label.LineCount == label.Text.Split('\n').Length, label.Text));
+        Assert.All(host.Stage.FindAll<Label>(), static label => Assert.True(label.LineCount <= (label.Parent is Pill ? 2 : label.Text.Split('\n').Length), label.Text));
     }
 
-    /// <summary>Blanks at the ends, twice or before a mark, marks in a row, and quotes of a typewriter.</summary>
-    [GeneratedRegex(@"^$|^\s|\s$|\s\s| [.,:;!?]|[.,:!?]{2}|(?<!<#[^#]*)['""]")]
+    /// <summary>
+    /// Blanks at the ends, twice or before a mark, marks in a row, quotes of a typewriter, and a blank at which a line may part a
+    /// number from what it counts; a year counts nothing.
+    /// </summary>
+    [GeneratedRegex(@"^$|^\s|\s$|\s\s| [.,:;!?—–]|(?<=\d)(?<!\b(1\d|20)\d\d) \p{L}|[.,:!?]{2}|(?<!<#[^#]*)['""]")]
     private static partial Regex Slip { get; }
 
     [GeneratedRegex(@"^\w+(\.[\w-]+)+$")]

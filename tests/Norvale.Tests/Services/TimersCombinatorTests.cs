@@ -31,9 +31,9 @@ public sealed class TimersCombinatorTests : IDisposable
     {
         _timer.Set("2.03:00:01");
         _combinator.Initialize(_timer, play: true);
-        Assert.Equal("[2d] [3h]", _combinator.Label.Text);
+        Assert.Equal("[2d]\u2004[3h]", _combinator.Label.Text);
         _timer.Set("1.00:00:00");
-        Assert.Equal("[1d] [0h]", _combinator.Label.Text);
+        Assert.Equal("[1d]\u2004[0h]", _combinator.Label.Text);
         _timer.Set("23:59:59.9999999");
         Assert.Equal("23:59:59", _combinator.Label.Text);
     }

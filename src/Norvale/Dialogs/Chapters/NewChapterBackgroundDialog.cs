@@ -24,15 +24,9 @@ public sealed class NewChapterBackgroundDialog : BaseDialogController
     private readonly Picture _frame = new(Frame) { Anchor = Anchor.Fill };
     private readonly Picture _countryName = new() { Anchor = Anchor.Top, Position = new Vector2(0, -196) };
     private readonly Pill _countryStagesProgress = Pills.Glass("");
-    private readonly Picture _guide = new() { Size = new Vector2(132), Position = new Vector2(-206, 2) };
-    private readonly Label _message = new(Texts.Speech)
-    {
-        Size = new Vector2(400, 150),
-        Position = new Vector2(74, 2),
-        Alignment = new Vector2(0, 0.5f),
-    };
-
-    private readonly Node _factCanvasGroup;
+    private readonly Picture _guide = new() { Size = new Vector2(132) };
+    private readonly Label _message = new(Texts.Speech) { Alignment = new Vector2(0, 0.5f) };
+    private readonly Row _factCanvasGroup;
     private readonly PushButton _continueButton = Buttons.Main("", "play").Saying(LocalizationKeys.DialogNewChapterBackgroundButtonContinueKey);
     private readonly HurryArea _hurryArea = new();
     private bool _isOpenFromMainScreen;
@@ -40,13 +34,19 @@ public sealed class NewChapterBackgroundDialog : BaseDialogController
     public NewChapterBackgroundDialog()
     {
         (_countryStagesProgress.Anchor, _countryStagesProgress.Position) = (Anchor.Top, new Vector2(0, -300));
-        _factCanvasGroup = new Picture(Plates.Card)
+        // Four lines have room. Longer facts grow upwards into the picture, so that all are written in letters of one size.
+        _factCanvasGroup = new Row
         {
             Anchor = Anchor.Bottom,
-            Position = new Vector2(0, 328),
-            Size = new Vector2(600, 192),
+            Pivot = new Vector2(0.5f, 0),
+            Position = new Vector2(0, 232),
+            Size = new Vector2(600, Node.Free),
+            LeastSize = new Vector2(0, 192),
+            Padding = new Insets(28, 26, 20, 24),
+            Spacing = 14,
+            Alignment = new Vector2(0, 0.5f),
             FadesAsOne = true,
-            Children = { _guide, _message },
+            Children = { new Picture(Plates.Card) { Anchor = Anchor.Fill }, _guide, _message },
         };
         (_continueButton.Anchor, _continueButton.Position, _continueButton.Size) = (Anchor.Bottom, new Vector2(0, 130), new Vector2(440, 132));
         _continueButton.Clicked += CloseDialog;

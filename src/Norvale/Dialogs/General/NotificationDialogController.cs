@@ -17,7 +17,6 @@ public sealed class NotificationDialogController : BaseDialogController
 
     public NotificationDialogController()
     {
-        (_toast.Padding, _toast.Caption.MaxWidth) = (new Insets(32, 12), 560);
         _toast.Traits.Add(new SimpleFadeDialogElementAnimation { AnimationDurationScaler = 0.2f });
         _toast.Traits.Add(new SimpleScaleDialogElementAnimation { AnimationDurationScaler = 0.24f });
         Add(_toast);

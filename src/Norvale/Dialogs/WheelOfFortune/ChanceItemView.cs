@@ -38,6 +38,6 @@ public sealed class ChanceItemView : UIItemBase
         _itemImage.Art = chanceInfo.ItemIcon;
         _amountLabel.Active = chanceInfo.Amount > 1;
         _amountLabel.Text = chanceInfo.AmountText;
-        _chanceLabel.Text = string.Create(Numbers.Format, $"{chanceInfo.Chance:0.##}%");
+        _chanceLabel.Text = Numbers.WritePercent(chanceInfo.Chance);
     }
 }

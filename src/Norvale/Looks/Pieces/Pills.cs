@@ -30,5 +30,10 @@ public static class Pills
     /// <summary>Rises from an opened cell: "+1".</summary>
     public static Pill Points(string icon, string text) => new(Plates.InkPill, Texts.Row with { Color = Theme.White }, text, 56, 22, icon, 48);
 
-    public static Pill Toast(string text, string icon = "info") => new(Plates.Toast, Texts.Small with { Color = Theme.Paper }, text, 76, 32, icon, 48);
+    /// <summary>Long ones take two lines, in letters of the same size.</summary>
+    public static Pill Toast(string text, string icon = "info")
+    {
+        Label caption = new(Texts.Small with { Color = Theme.Paper, ShrinksTo = 1 }, text) { MaxWidth = 560 };
+        return new Pill(Plates.Toast, caption, 76, 32, icon, 48) { Padding = new Insets(32, 12) };
+    }
 }

@@ -38,7 +38,7 @@ public sealed class BonusWordsView : Node, IEventClick
 
     private static BonusWordsLogicModule LogicModule => GameLogic.Instance.BonusWords;
 
-    public static string GetTaskPercentText(float fraction) => $"{(int)(fraction * 100)}%";
+    public static string GetTaskPercentText(float fraction) => Numbers.WritePercent((int)(fraction * 100));
 
     public static string GetTaskIsReadyText() =>
         Localization.Instance.Controller.Get(LocalizationKeys.GameScreenButtonBonusWordsProgressReadyKey);

@@ -21,6 +21,10 @@ public static partial class Numbers
 
     public static string Write(int number, string example) => number.ToString("#,0", FormatOf(example));
 
+    /// <param name="percent">100 is the whole. Two decimals are enough.</param>
+    public static string WritePercent(float percent) =>
+        Extensions.Localization.Localization.Instance.Controller.GetFormatted("Format.Percent", percent.ToString("0.##", Format));
+
     /// <summary>For prices like "4.99 $". What is written in another way stays as it is.</summary>
     public static string WritePrice(string price) => WritePrice(price, Example);
 
@@ -32,7 +36,8 @@ public static partial class Numbers
             return price;
         }
         decimal amount = decimal.Parse($"{parts.Groups[1]}.{parts.Groups[2]}", CultureInfo.InvariantCulture);
-        return ExampleNumber.Replace(example, amount.ToString("#,0.00", FormatOf(example))).Replace("$", parts.Groups[3].Value);
+        string written = ExampleNumber.Replace(example, amount.ToString("#,0.00", FormatOf(example)));
+        return parts.Groups[3].Value == "$" ? written : ExampleCurrency.Replace(written, parts.Groups[3].Value);
     }
 
     private static NumberFormatInfo FormatOf(string example) => Formats.GetOrAdd(example, static example =>
@@ -45,6 +50,10 @@ public static partial class Numbers
 
     [GeneratedRegex(@"1(\D?)234(\D)56")]
     private static partial Regex ExampleNumber { get; }
+
+    /// <summary>Where other countries have dollars too: "US$".</summary>
+    [GeneratedRegex(@"[A-Z]*\$")]
+    private static partial Regex ExampleCurrency { get; }
 
     [GeneratedRegex(@"^(\d+)[.,](\d\d)\s?(\p{Sc})$")]
     private static partial Regex PriceParts { get; }

@@ -11,6 +11,9 @@ namespace Norvale.Services.Time;
 /// </summary>
 public sealed class TimersCombinator : Node
 {
+    /// <summary>Wider than the one between a number and its unit, and no end of a line.</summary>
+    private const char Blank = '\u2004';
+
     private static readonly TimeSpan OneDay = TimeSpan.FromDays(1);
 
     private ITimer? _timer;
@@ -82,7 +85,7 @@ public sealed class TimersCombinator : Node
         TimeSpan time = _timer.TotalTime > TimeSpan.Zero ? _timer.TotalTime : TimeSpan.Zero;
         string text = time < OneDay
             ? DayTimerView.GetConvertedString(time)
-            : $"{DaysTimerView.GetConvertedString(time)} {HoursTimerView.GetConvertedString(time)}";
+            : $"{DaysTimerView.GetConvertedString(time)}{Blank}{HoursTimerView.GetConvertedString(time)}";
         Label.Text = TextKey is null ? text : Extensions.Localization.Localization.Instance.Controller.GetFormatted(TextKey, text);
     }
 }
