@@ -1,5 +1,6 @@
 using Norvale.Data;
 using Norvale.GameLogicModules;
+using Norvale.Screens;
 using Norvale.Services;
 using Norvale.Services.UIConstructor;
 
@@ -32,6 +33,7 @@ public sealed class GameSettingsCheatPanel(CheatPanelDialogController dialogCont
         ReloadOnClose();
         LocalPlayerData player = PlayerInventory.Instance.LocalPlayerData;
         GameLevelData.Current.SetCheatPanelLevelId(player.Settings.LocaleName, number - 1);
+        GlobalChapterBackgroundView.Instance.LoadAndSetupCurrentChapterTexture(withAnimation: false, 0); // comes while the panel hides it
         DialogController.ShowActivePanel();
     }
 }

@@ -9,18 +9,21 @@ public class SidePanel : Row
     public static readonly Tweenable<SidePanel, float> TweenableShown = Tweenable.Of<SidePanel>(static panel => panel.Shown, static (panel, value) => panel.Shown = value);
 
     /// <summary>The part that stays outside the screen, so that no corner shows there.</summary>
-    private const float Hidden = 40;
+    public const float Overhang = 40;
 
     public SidePanel(string icon, string text)
     {
-        (Anchor, Position, Shown) = (Anchor.TopRight, new Vector2(Hidden, 0), 1);
-        (LeastSize, Padding, Spacing) = (new Vector2(0, Height), new Insets(16, 24 + Hidden, 0, 6), 8);
+        (Anchor, Position, Shown) = (Anchor.TopRight, new Vector2(Overhang, 0), 1);
+        (LeastSize, Padding, Spacing) = (new Vector2(0, Height), new Insets(16, 24 + Overhang, 0, 6), 8);
         Icon = new Picture(Assets.Icon(icon, 56));
         Caption = new Label(Texts.Row, text);
         Add(new Picture(Plates.Card) { Anchor = Anchor.Fill }, Icon, Caption);
     }
 
     public static float Height => 72;
+
+    /// <summary>It comes out of the window's edge. In a wide window the game has none beside it, and the panel fades in.</summary>
+    public static bool HasEdge => Host.Current.Stage.Size.X < Host.CanvasWidth + Overhang;
 
     public Picture Icon { get; }
 
@@ -33,6 +36,7 @@ public class SidePanel : Row
         set
         {
             Pivot = new Vector2(value, 0.5f);
+            Alpha = HasEdge ? 1 : value;
             Active = value > 0;
         }
     }

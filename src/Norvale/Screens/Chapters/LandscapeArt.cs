@@ -20,7 +20,7 @@ public sealed class LandscapeArt(Art picture) : Art
     /// <summary>Over this length the picture passes into its soft copy.</summary>
     private const float Passage = 160;
 
-    private const int CopyWidth = 135, CopyHeight = 240, StripWidth = 24;
+    private const int CopyWidth = 135, CopyHeight = 240, StripWidth = 8;
 
     private readonly Lazy<(Art Left, Art Right)> _clouds = new(() => MakeClouds(picture));
     private Art? _soft;

@@ -21,8 +21,7 @@ public sealed class PlayerItemPanelsSorter : Node
 
     public PlayerItemPanelsSorter()
     {
-        // They come out of the edge of the game, also where a wide window goes on beside it.
-        (Anchor, Pivot, Size, ClipsChildren, Layer) = (Anchor.Top, new Vector2(0.5f, 1), new Vector2(Host.CanvasWidth, Host.CanvasHeight), true, Layers.SidePanels);
+        (Anchor, Size, Layer) = (Anchor.Top, new Vector2(Host.CanvasWidth, 0), Layers.SidePanels); // the game's column, in a wide window too
         Add(_panels);
         Reserve(PlayerItem.Lamp, new HintDeltaItemPanelView());
         Reserve(PlayerItem.Finger, new HintDeltaItemPanelView());
@@ -80,7 +79,7 @@ public sealed class PlayerItemPanelsSorter : Node
     }
 
     private static void UpdatePanelPosition(BaseItemPanelView panel, int place) =>
-        panel.Position = panel.Position with { Y = -place * (SidePanel.Height + SpacingBetweenPanels) };
+        panel.Position = new Vector2(SidePanel.HasEdge ? 0 : -SidePanel.Overhang, -place * (SidePanel.Height + SpacingBetweenPanels));
 
     private void Reserve(PlayerItem item, BaseItemPanelView panel)
     {
