@@ -69,6 +69,14 @@ public sealed class LevelTutorialTests
         game.Host.StepFor(4);
         Assert.True(HasHand);
         Assert.Equal(["lite_tutor_pointer_show"], Reports.Sent("tutorial_info", "step"));
+        Assert.Empty(Reports.Sent("deadlock_show", "target")); // one hand is enough
+        while (!Crossword.IsAllWordsGuessed())
+        {
+            Player.Screen.UseHint(PlayerItem.Lamp, free: true);
+            game.Host.Step();
+        }
+        game.Host.StepFor(1);
+        Assert.False(HasHand); // it has nothing left to show
     }
 
     /// <summary>By the wall clock, also while the game is closed.</summary>
