@@ -9,6 +9,7 @@ public sealed class Log
     [ThreadStatic] private static bool _isTelling;
 
     private readonly Queue<LogEntry> _history = new();
+    private readonly HashSet<string> _knownCauses = [];
 
     /// <summary>Called on the thread that wrote the line.</summary>
     public event Action<LogEntry>? Written;
@@ -32,6 +33,26 @@ public sealed class Log
     internal Clock? Clock { get; set; }
 
     public void Write(string text, LogKind kind = LogKind.Info) => Write(kind, text, "");
+
+    /// <summary>For what is found again and again: only the first line of each cause is written.</summary>
+    /// <param name="cause">The text itself, unless others may say the same in other words.</param>
+    public void WriteOnce(string text, LogKind kind = LogKind.Info, string? cause = null)
+    {
+        if (Remember(cause ?? text))
+        {
+            Write(text, kind);
+        }
+    }
+
+    /// <summary>For whoever tells of a cause in a line of their own.</summary>
+    /// <returns>Whether it is new.</returns>
+    public bool Remember(string cause)
+    {
+        lock (_knownCauses)
+        {
+            return _knownCauses.Add(cause);
+        }
+    }
 
     public void Write(Exception failure) => Write(LogKind.Exception, $"{failure.GetType().Name}: {failure.Message}", failure.ToString());
 

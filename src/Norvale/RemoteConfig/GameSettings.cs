@@ -130,6 +130,7 @@ public sealed class GameSettings : BaseSystem<GameSettings>
     {
         await Update(SettingsList);
         UpdateSystems();
+        Guard.Run(this, static settings => settings.LogSlips());
         Guard.Raise(Updated.Value);
     }
 
@@ -146,6 +147,17 @@ public sealed class GameSettings : BaseSystem<GameSettings>
         if (!ConsentManager.IsNull && !AdsManager.IsNull && AdsManager.Instance.IsInitialized)
         {
             ConsentManager.Instance.UpdateReset();
+        }
+    }
+
+    /// <summary>What the settings name in vain, each with its key.</summary>
+    public IEnumerable<string> FindSlips() => _firebaseConfigsMap.SelectMany(static pair => pair.Value.FindSlips().Select(slip => $"{pair.Key}: {slip}"));
+
+    private void LogSlips()
+    {
+        foreach (string slip in FindSlips())
+        {
+            Host.Current.Log.WriteOnce(slip, LogKind.Warning);
         }
     }
 

@@ -154,6 +154,10 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
                 });
             }
             await _firebase.Activate();
+            foreach (string key in _firebase.Keys.Except(_settings.Defaults.Keys))
+            {
+                Host.Current.Log.Write($"Nothing reads '{key}' of the remote configuration.", LogKind.Warning);
+            }
             _actual = _settings.Defaults.Keys.ToDictionary(static key => key, ChooseUsableValue);
         }
         catch (Exception failure)
@@ -182,13 +186,16 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
 
     private static string? FindFault(string key, string value)
     {
+        BaseRemoteConfigSettings? settings = GameSettings.Instance.FirebaseConfigsMap.GetValueOrDefault(key);
         if (!SettingTexts.IsJson(value))
         {
-            return value.Length > MostTextCharacters ? $"It has {value.Length} characters." : null;
+            return value.Length > MostTextCharacters ? $"It has {value.Length} characters."
+                : value.Length > 0 && settings is not null && !value.IsWellFormedWebAddress() ? $"'{value}' is neither a JSON object nor the address of a file."
+                : null;
         }
         try
         {
-            GameSettings.Instance.FirebaseConfigsMap.GetValueOrDefault(key)?.ThrowIfUnusable(value);
+            settings?.ThrowIfUnusable(value);
             return null;
         }
         catch (Exception failure)
@@ -233,9 +240,16 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
         int saved = RemoteConfigUtils.HasFile(key) ? RemoteConfigUtils.GetVersionUrl(key) : 0; // one that got lost comes again
         bool hasRevision = int.TryParse(
             new Uri(url).DecodeQueryParameters().GetValueOrDefault("version"), NumberStyles.Integer, CultureInfo.InvariantCulture, out int revision);
-        return (hasRevision && revision <= saved) || !RemoteConfigUtils.IsVersionEquals(key, url.Split('?')[0])
-            ? null
-            : new LoadData(key, url, hasRevision ? revision : saved);
+        if (hasRevision && revision <= saved)
+        {
+            return null;
+        }
+        if (!RemoteConfigUtils.IsVersionEquals(key, url.Split('?')[0]))
+        {
+            Host.Current.Log.Write($"The file of '{key}' is not fetched: this game reads its format {RemoteConfigUtils.GetLocalVersion(key)}, not that of {url}", LogKind.Warning);
+            return null;
+        }
+        return new LoadData(key, url, hasRevision ? revision : saved);
     }
 
     private IEnumerable<Task?> Load(LoadData file)
@@ -245,6 +259,7 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
         WebReply reply = request.Result;
         if (reply.Result is WebResult.ConnectionError or WebResult.HttpError)
         {
+            Host.Current.Log.Write($"The file of '{file.Key}' did not come from {file.Url}. {reply.Error}", LogKind.Warning);
             yield break; // what was saved earlier stays in force
         }
         Task<bool> check = Host.Current.Background.Run(() => Process(file, reply));
@@ -258,13 +273,22 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
     /// <summary>Whether the file is any use. Runs beside the frames.</summary>
     private static async Task<bool> Process(LoadData file, WebReply reply)
     {
-        (bool isValid, List<string> errors) = !reply.IsSuccess ? (false, [reply.Error])
-            : !GameSettings.Instance.FirebaseConfigsMap.TryGetValue(file.Key, out BaseRemoteConfigSettings? settings) ? (false, ["Nothing reads this key."])
+        BaseRemoteConfigSettings? settings = GameSettings.Instance.FirebaseConfigsMap.GetValueOrDefault(file.Key);
+        (bool isValid, List<string> problems) = !reply.IsSuccess ? (false, [reply.Error])
+            : settings is null ? (false, ["Nothing reads this key."])
             : await settings.IsConfigValid(reply.Text);
-        if (!isValid)
+        if (isValid)
         {
-            Host.Current.Log.Write($"The file of '{file.Key}' from {file.Url} is refused.\n{string.Join("\n", errors)}", LogKind.Warning);
+            problems = settings!.FindUnknownFields(reply.Text);
+        }
+        else
+        {
             AnalyticsHelper.ConfigSettings.TrackNotAcceptedByUrlConfig(file.Key, file.Url);
+        }
+        if (problems.Count > 0)
+        {
+            string fate = isValid ? "has fields that nothing reads" : "is refused";
+            Host.Current.Log.Write($"The file of '{file.Key}' from {file.Url} {fate}.\n{string.Join("\n", problems)}", LogKind.Warning);
         }
         return isValid;
     }

@@ -18,4 +18,7 @@ public interface IRemoteConfigService
     Task<bool> Activate();
 
     string GetValue(string key);
+
+    /// <summary>Those for which the server has a value.</summary>
+    IEnumerable<string> Keys { get; }
 }

@@ -15,6 +15,8 @@ public sealed class LocalRemoteConfigService(string source) : IRemoteConfigServi
 
     public FetchFailureReason LastFetchFailureReason { get; private set; } = FetchFailureReason.Error;
 
+    public IEnumerable<string> Keys => _active.Keys;
+
     public async Task SetDefaults(IReadOnlyDictionary<string, string> defaults)
     {
         await Wait.Frame(); // a real service never answers inside the call

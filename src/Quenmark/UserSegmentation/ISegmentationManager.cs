@@ -20,4 +20,7 @@ public interface ISegmentationManager
     object CalculateAttribute(string expression);
 
     bool ExecuteCondition(string condition);
+
+    /// <summary>Why a condition can never hold, or null. Whoever asks also reports it.</summary>
+    string? FindFault(string condition);
 }

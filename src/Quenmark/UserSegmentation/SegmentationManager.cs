@@ -21,4 +21,6 @@ public sealed class SegmentationManager(
     public object CalculateAttribute(string expression) => attributeCalculator.CalculateAttribute(expression, out _);
 
     public bool ExecuteCondition(string condition) => conditionExecutor.Execute(condition);
+
+    public string? FindFault(string condition) => conditionExecutor.FindFault(condition);
 }

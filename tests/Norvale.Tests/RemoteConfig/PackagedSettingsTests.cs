@@ -36,6 +36,14 @@ public sealed class PackagedSettingsTests : IDisposable
     });
 
     [Fact]
+    public void NothingIsNamedInVain()
+    {
+        _game.Host.StepUntil(_game.Settings.Update());
+        Assert.Empty(_game.Settings.FindSlips());
+        Assert.DoesNotContain(_game.Host.Log.History, static line => line.Kind != LogKind.Info);
+    }
+
+    [Fact]
     public void ToolsCanTakeSettingsBackToWhatShips()
     {
         _game.Settings.ComboSettings.AmountSecBetweenEncouragingWords = default;

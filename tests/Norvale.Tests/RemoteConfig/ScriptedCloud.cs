@@ -33,6 +33,8 @@ internal sealed class ScriptedCloud : IRemoteConfigService
         }
     }
 
+    public IEnumerable<string> Keys => Values.Keys;
+
     public Exception? ActivationFailure { get; set; }
 
     public Task<bool> Activate() => ActivationFailure is null ? Task.FromResult(true) : Task.FromException<bool>(ActivationFailure);

@@ -1,4 +1,5 @@
 using System.ComponentModel.DataAnnotations;
+using Norvale.Services.Ads;
 
 namespace Norvale.RemoteConfig;
 
@@ -24,6 +25,10 @@ public sealed class AdvertisingSettings : BaseRemoteConfigSettingsGeneric<Advert
 
     /// <summary>Names of the ad placements that may show interstitials.</summary>
     [Required] public List<string> AvailableInterstitialPlacements = [];
+
+    internal override IEnumerable<string> FindSlips() => AvailableInterstitialPlacements
+        .Where(static name => !AdConst.Interstitials.Contains(name))
+        .Select(static name => $"There is no interstitial '{name}', only {string.Join(" and ", AdConst.Interstitials)}.");
 
     public bool IsInterstitialPlacementAvailable(string placement) => AvailableInterstitialPlacements.Contains(placement);
 }

@@ -20,6 +20,9 @@ public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfi
     [JsonIgnore]
     public bool IsLocale { get; private set; }
 
+    /// <summary>What the log calls these settings.</summary>
+    internal string Key => GetRemoteConfigSetting(out RemoteConfigSetting? setting) ? setting.KeyRemoteConfig : GetType().Name;
+
     public override async Task Initialize()
     {
         await ProcessingLoadedConfigVersion();
@@ -42,6 +45,12 @@ public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfi
         (setting = _setting ??= GetType().GetCustomAttribute<RemoteConfigSetting>()) is not null;
 
     internal abstract void ThrowIfUnusable(string value);
+
+    /// <summary>What somebody wrote there in vain: the game goes on without it, and they would wait for it to come.</summary>
+    internal virtual IEnumerable<string> FindSlips() => [];
+
+    /// <summary>Fields that are not in the class.</summary>
+    internal abstract List<string> FindUnknownFields(string text);
 
     /// <summary>Reads the packaged file for nothing.</summary>
     internal abstract void Rehearse();
@@ -112,7 +121,7 @@ public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfi
         }
         catch (Exception failure) when (failure is FormatException or InvalidCastException or OverflowException)
         {
-            Host.Current.Log.Write($"'{value}' is no {property.PropertyType.Name} for '{setting.KeyRemoteConfig}'.", LogKind.Warning);
+            Host.Current.Log.WriteOnce($"'{value}' is no {property.PropertyType.Name} for '{setting.KeyRemoteConfig}'.", LogKind.Warning);
         }
     }
 
@@ -160,8 +169,8 @@ public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfi
         }
         catch (Exception failure)
         {
-            string key = property?.GetCustomAttribute<RemoteConfigSetting>()?.KeyRemoteConfig ?? (GetRemoteConfigSetting(out RemoteConfigSetting? setting) ? setting.KeyRemoteConfig : "");
-            Host.Current.Log.Write($"{GetType().Name} cannot use its configuration '{key}'. {(failure is JsonException ? failure.Message : failure)}", LogKind.Error);
+            string key = property?.GetCustomAttribute<RemoteConfigSetting>()?.KeyRemoteConfig ?? Key;
+            Host.Current.Log.WriteOnce($"{GetType().Name} cannot use its configuration '{key}'. {(failure is JsonException ? failure.Message : failure)}", LogKind.Error);
             return false;
         }
     }

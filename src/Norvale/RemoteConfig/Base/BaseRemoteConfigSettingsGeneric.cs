@@ -24,6 +24,7 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
     private readonly List<string> _validationErrors = [];
     private bool _validationEnabled;
     private JsonSchema? _configSchema;
+    private string _checkedValue = "";
 
     /// <summary>Parsed when it is first needed: a start without saved files needs none.</summary>
     private JsonSchema ConfigSchema => _configSchema ??= GetConfigSchema();
@@ -104,10 +105,17 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
 
     protected override void LogProblems(string newConfigData)
     {
-        List<string> errors = [];
-        if (_validationEnabled && !Validate(newConfigData, errors))
+        if (!_validationEnabled || _checkedValue == newConfigData)
         {
-            Host.Current.Log.Write($"{_configType.Name} uses a value with problems.\n{string.Join("\n", errors)}", LogKind.Warning);
+            return;
+        }
+        _checkedValue = newConfigData;
+        List<string> errors = [];
+        Validate(newConfigData, errors);
+        errors.AddRange(FindUnknownFields(newConfigData));
+        if (errors.Count > 0)
+        {
+            Host.Current.Log.Write($"The value of '{Key}' has problems.\n{string.Join("\n", errors)}", LogKind.Warning);
         }
     }
 
@@ -125,6 +133,28 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
         {
             DeserializeObject(SettingTexts.ReadPackaged(setting));
         }
+    }
+
+    internal override List<string> FindUnknownFields(string text)
+    {
+        List<string> unknown = [];
+        JsonSerializerSettings settings = new(JsonTools.GetJsonSerializerSetting())
+        {
+            MissingMemberHandling = MissingMemberHandling.Error,
+            Error = (_, failure) =>
+            {
+                failure.ErrorContext.Handled = true;
+                if (failure.ErrorContext.Error.Message.StartsWith("Could not find member", StringComparison.Ordinal))
+                {
+                    unknown.Add(failure.ErrorContext.Error.Message);
+                }
+            },
+        };
+        if (_validationEnabled)
+        {
+            JsonConvert.DeserializeObject<T>(text, settings);
+        }
+        return unknown;
     }
 
     private static T DeserializeObject(string text) =>

@@ -17,7 +17,7 @@ public sealed class NoAdsPromoSettings : BaseRemoteConfigSettingsGeneric<NoAdsPr
     protected override Task UpdateInternal()
     {
         FirstPaymentItem.Initialize();
-        this.LoadAdditionalFiles();
+        FirstPaymentItem.LoadAdditionalFiles($"{Key}: The offer does not show its price");
         return Task.CompletedTask;
     }
 }

@@ -94,8 +94,8 @@ public sealed partial class OffersSettings : BaseRemoteConfigSettingsGeneric<Off
         {
             set.Containers = [.. set.Containers.Take(MostContainersOfASet)];
             set.Initialize();
+            set.LoadAdditionalFiles($"{Key}: '{set.OfferId}' does not open");
         }
-        this.LoadAdditionalFiles();
         SetsMap.Clear();
         foreach (SaleOffersSet set in Sets.Where(static set => !string.IsNullOrEmpty(set.OfferId)))
         {

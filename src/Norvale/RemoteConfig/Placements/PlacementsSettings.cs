@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Norvale.GamePlacements;
+using Norvale.Services.Segmentation;
 using QuenMark.Utils;
 
 namespace Norvale.RemoteConfig;
@@ -21,6 +22,32 @@ public sealed class PlacementsSettings : BaseRemoteConfigSettingsGeneric<Placeme
         UpdateActualOrders();
         CheckConfigUpdate();
         return Task.CompletedTask;
+    }
+
+    internal override IEnumerable<string> FindSlips()
+    {
+        foreach (PlacementOrder order in Orders)
+        {
+            if (order.Type == PlacementType.None)
+            {
+                yield return $"There is no PlacementType '{order.PlacementType}'.";
+            }
+            else if (ActualOrders.GetValueOrDefault(order.Type) != order)
+            {
+                yield return $"'{order.PlacementType}' stands there twice. The first one counts.";
+            }
+            foreach (PlacementOffer offer in order.Offers)
+            {
+                if (!AllSettings.OffersSettings.ContainsInSetsMap(offer.Id))
+                {
+                    yield return $"'{offer.Id}' at '{order.PlacementType}' never opens. No set of '{AllSettings.OffersSettings.Key}' has this OfferId.";
+                }
+                if (Segment.Instance.DescribeFault(offer.Condition) is { } fault)
+                {
+                    yield return $"'{offer.Id}' at '{order.PlacementType}' never opens. {fault}";
+                }
+            }
+        }
     }
 
     private void UpdateActualOrders()

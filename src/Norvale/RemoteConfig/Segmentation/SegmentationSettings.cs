@@ -1,4 +1,5 @@
 using System.ComponentModel.DataAnnotations;
+using Norvale.Services.Segmentation;
 using Quenmark.UserSegmentation;
 
 namespace Norvale.RemoteConfig;
@@ -18,6 +19,10 @@ public sealed class SegmentationSettings : BaseRemoteConfigSettingsGeneric<Segme
         AnalyticsPrefix = "";
         return base.Initialize();
     }
+
+    internal override IEnumerable<string> FindSlips() => Groups.SelectMany(static group => group.Segments)
+        .Select(static segment => Segment.Instance.DescribeFault(segment.Condition) is { } fault ? $"Nobody is '{segment.Segment}'. {fault}" : null)
+        .OfType<string>();
 
     public SegmentData GetData() => new(Groups);
 }

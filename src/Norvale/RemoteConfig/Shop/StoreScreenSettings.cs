@@ -20,8 +20,11 @@ public sealed class StoreScreenSettings : BaseRemoteConfigSettingsGeneric<StoreS
     protected override Task UpdateInternal()
     {
         ValidatedBundleItems = BundleItems.FindAll(static bundle => bundle.ViewEnumType != ShopItem.None);
-        ValidatedBundleItems.ForEach(static bundle => bundle.Initialize());
-        this.LoadAdditionalFiles();
+        foreach (SaleOffer bundle in ValidatedBundleItems)
+        {
+            bundle.Initialize();
+            bundle.LoadAdditionalFiles($"{Key}: '{bundle.Id}' is not in the shop");
+        }
         return Task.CompletedTask;
     }
 }

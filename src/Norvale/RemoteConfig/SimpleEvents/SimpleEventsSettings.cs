@@ -1,5 +1,4 @@
 using System.ComponentModel.DataAnnotations;
-using Kiln;
 using Newtonsoft.Json;
 using QuenMark.Utils;
 using QuenMark.Utils.WebFileLoader;
@@ -35,9 +34,9 @@ public sealed class SimpleEventsSettings : BaseRemoteConfigSettingsGeneric<Simpl
         TakeFields(config);
         foreach (DayOfWeekNameType day in EnumExtensions<DayOfWeekNameType>.EnumsArray)
         {
-            if (day != DayOfWeekNameType.None && EventsStartCalendar.TryAdd(day, []))
+            if (day != DayOfWeekNameType.None)
             {
-                Host.Current.Log.Write($"The calendar of events has no {day}.", LogKind.Warning);
+                EventsStartCalendar.TryAdd(day, []);
             }
         }
         foreach (SimpleEventInfo info in Events.Values)
@@ -48,9 +47,18 @@ public sealed class SimpleEventsSettings : BaseRemoteConfigSettingsGeneric<Simpl
 
     protected override Task UpdateInternal()
     {
-        this.CollectWebFilesAndStartLoad();
+        foreach ((string id, SimpleEventInfo info) in Events)
+        {
+            info.LoadPictures($"{Key}: The event '{id}' does not begin");
+        }
         return Task.CompletedTask;
     }
+
+    internal override IEnumerable<string> FindSlips() =>
+        from day in EventsStartCalendar
+        from entry in day.Value
+        where !Events.ContainsKey(entry.EventId)
+        select $"{day.Key} has no event. There is no '{entry.EventId}' in Events.";
 }
 
 /// <summary>When an event can begin.</summary>

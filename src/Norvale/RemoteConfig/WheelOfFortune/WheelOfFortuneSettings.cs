@@ -42,7 +42,7 @@ public sealed class WheelOfFortuneSettings : BaseRemoteConfigSettingsGeneric<Whe
 
     protected override Task UpdateInternal()
     {
-        this.CollectWebFilesAndStartLoad();
+        this.LoadPictures($"{Key}: The wheel does not come");
         return Task.CompletedTask;
     }
 

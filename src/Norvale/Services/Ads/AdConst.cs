@@ -19,6 +19,8 @@ public static class AdConst
     public const string OpenAppStart = "OpenAppStart";
     public const string OpenAppResume = "OpenAppResume";
 
+    public static readonly IReadOnlyList<string> Interstitials = [FullscreenStartLevel, FullscreenLevelComplete];
+
     public static string SkdKey => AdAccountSettings.Instance.SdkKey;
 
     /// <summary>The ad unit that each type has when no other is configured.</summary>

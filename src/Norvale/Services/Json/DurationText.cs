@@ -21,7 +21,7 @@ public static class DurationText
         }
         if (!char.IsLetter(text[^1]))
         {
-            return "Not correct time unit letter at end of value.";
+            return "Not correct time unit letter at end of value. A day and more is written like 72h or 3d.";
         }
         long ticks = TicksOf(UnitOf(text[^1]));
         if (ticks == 0)

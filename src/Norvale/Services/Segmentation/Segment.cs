@@ -65,6 +65,8 @@ public sealed class Segment : BaseSystem<Segment>, ISegmentationManager
 
     public bool ExecuteCondition(string condition) => Manager.ExecuteCondition(condition);
 
+    public string? FindFault(string condition) => Manager.FindFault(condition);
+
     /// <summary>Takes over what is configured now. The segments are found out by <see cref="UpdateSegments"/>.</summary>
     public void Update() => Guard.Run(this, static segment => segment.FillAttributes());
 

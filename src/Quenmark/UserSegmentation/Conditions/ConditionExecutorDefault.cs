@@ -13,6 +13,8 @@ public sealed partial class ConditionExecutorDefault(
     /// <summary>More than a hundred comparisons. A slip in the quotes of a long text could take seconds.</summary>
     private const int LongestCondition = 4000;
 
+    private const string UseSigns = "Write && and || instead of 'and' and 'or'";
+
     private readonly RawConditionCreator _conditionCreator = new(attributeCalculator);
     private readonly RawConditionEvaluatorParser _rawConditionEvaluator = new(expressionCountersProvider);
 
@@ -30,12 +32,48 @@ public sealed partial class ConditionExecutorDefault(
         }
         if (WordBetweenConditions().IsMatch(condition))
         {
-            Host.Current.Log.Write($"[Attributes] Write && and || instead of 'and' and 'or' in [{condition}]", LogKind.Warning);
+            Host.Current.Log.WriteOnce($"[Attributes] {UseSigns} in [{condition}]", LogKind.Warning, cause: condition);
         }
         bool result = EvaluateResult(condition, raw);
         log.LogResult(result);
         log.Log();
         return result;
+    }
+
+    public string? FindFault(string condition)
+    {
+        string? fault = Check(condition);
+        if (fault is not null)
+        {
+            Host.Current.Log.Remember(condition);
+        }
+        return fault;
+    }
+
+    private string? Check(string condition)
+    {
+        if (condition.Length > LongestCondition)
+        {
+            return $"It has more than {LongestCondition} characters";
+        }
+        if (WordBetweenConditions().IsMatch(condition))
+        {
+            return UseSigns;
+        }
+        try
+        {
+            RawConditionResult raw = _conditionCreator.Create(condition, logBuilderFactory.CreateLogBuilder());
+            if (!raw.IsValid)
+            {
+                return "It names no fact, or not like [Coins] or [Iap.Buys.sum, 14]";
+            }
+            _rawConditionEvaluator.Check(raw.Condition);
+            return null;
+        }
+        catch (Exception failure)
+        {
+            return failure.Message;
+        }
     }
 
     private bool EvaluateResult(string condition, RawConditionResult raw)
@@ -52,7 +90,7 @@ public sealed partial class ConditionExecutorDefault(
 
     private static bool Refuse(string condition)
     {
-        Host.Current.Log.Write($"[Attributes] Condition [{condition}] can not be parse", LogKind.Warning);
+        Host.Current.Log.WriteOnce($"[Attributes] Condition [{condition}] can not be parse", LogKind.Warning, cause: condition);
         return false;
     }
 

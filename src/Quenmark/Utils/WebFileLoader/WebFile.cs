@@ -8,6 +8,9 @@ public abstract class WebFile : IWebFileLoader
     /// <summary>Raised once, when it has loaded; then everybody who listened is forgotten.</summary>
     public event Action? OnFileLoaded;
 
+    /// <summary>Raised whenever the search for it has ended without it.</summary>
+    public event Action? OnFileMissing;
+
     /// <summary>The default is all it shows; it counts as loaded.</summary>
     public bool FileLoadDisabled { get; set; }
 
@@ -30,11 +33,13 @@ public abstract class WebFile : IWebFileLoader
 
     public void CallFileLoadedEvent()
     {
-        if (IsLoaded())
+        if (!IsLoaded())
         {
-            Action? listeners = OnFileLoaded;
-            OnFileLoaded = null;
-            Guard.Raise(listeners);
+            Guard.Raise(OnFileMissing);
+            return;
         }
+        Action? listeners = OnFileLoaded;
+        OnFileLoaded = null;
+        Guard.Raise(listeners);
     }
 }

@@ -1,0 +1,71 @@
+using Kiln;
+using Norvale.Services.Segmentation;
+
+namespace Norvale.Tests;
+
+/// <summary>Whoever changes the running game reads in the log, once, why something does not come.</summary>
+public sealed class SlipsTests : IDisposable
+{
+    private readonly ScriptedCloud _cloud = new();
+    private readonly ConfiguredGame _game;
+
+    public SlipsTests() => _game = new ConfiguredGame(service: _cloud);
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData("nv_hint_settings", "{}", "Nothing reads 'nv_hint_settings'")]
+    [InlineData("nv_hints_settings", "hints.json", "'hints.json' is neither a JSON object nor the address of a file")]
+    [InlineData("nv_hints_settings", "http://127.0.0.1:1/hints_v2.json", "'nv_hints_settings' is not fetched: this game reads its format 0")]
+    [InlineData("nv_hints_settings", "http://127.0.0.1:1/hints.json", "'nv_hints_settings' did not come from http://127.0.0.1:1/hints.json. ")]
+    [InlineData("nv_hints_settings", """{"Hints":[{"PlayerItemType":"Lamp","HintPrise":50}]}""", "Could not find member 'HintPrise'")]
+    [InlineData("nv_placements_settings", """{"Orders":[{"PlacementType":"MenuOpen"}]}""", "nv_placements_settings: There is no PlacementType 'MenuOpen'")]
+    [InlineData("nv_placements_settings", """{"Orders":[{"PlacementType":"ExitStore"},{"PlacementType":"ExitStore"}]}""", "nv_placements_settings: 'ExitStore' stands there twice")]
+    [InlineData("nv_placements_settings", """{"Orders":[{"PlacementType":"ExitStore","Offers":[{"Id":"sale"}]}]}""",
+        "nv_placements_settings: 'sale' at 'ExitStore' never opens. No set of 'nv_offers_settings' has this OfferId")]
+    [InlineData("nv_placements_settings", """{"Orders":[{"PlacementType":"ExitStore","Offers":[{"Id":"harbour_sale","Condition":"[Iap.Buys, 14d] == 0"}]}]}""",
+        "nv_placements_settings: 'harbour_sale' at 'ExitStore' never opens. The condition [[Iap.Buys, 14d] == 0] cannot be understood. It names no fact")]
+    [InlineData("nv_segmentation_settings", """{"Groups":[{"Segments":[{"Segment":"rich","Condition":"[Gems] > 5"}]}],"AnalyticsPrefix":"a"}""",
+        "nv_segmentation_settings: Nobody is 'rich'. The condition [[Gems] > 5] cannot be understood.")]
+    [InlineData("nv_segmentation_settings", """{"Groups":[{"Segments":[{"Segment":"rich","Condition":"[Coins] > 5 and [Coins] < 7"}]}],"AnalyticsPrefix":"a"}""", "Write && and ||")]
+    [InlineData("nv_welcome_gift_settings", """{"Enabled":"perhaps"}""", "'nv_welcome_gift_settings' is refused")]
+    [InlineData("nv_rate_us_settings", """{"LateTime":"72:00:00"}""", "written like 72h or 3d")]
+    public void EachValueIsJudgedOnce(string key, string value, string line)
+    {
+        _cloud.Values[key] = value;
+        _game.Fetch();
+        AssertSaidOnce(line);
+        Assert.Single(_game.Host.Log.History, static entry => entry.Kind != LogKind.Info);
+    }
+
+    [Theory]
+    [InlineData("nv_simple_events_settings", "GameEvents", "\"Friday\": [{ \"EventId\": \"suitcase_days", "\"Friday\": [{ \"EventId\": \"suitcase_day",
+        "nv_simple_events_settings: Friday has no event. There is no 'suitcase_day' in Events.")]
+    [InlineData("nv_simple_events_settings", "GameEvents", "\"ProgressElementIcon\": { \"Source\": \"balloon\" }", "\"ProgressElementIcon\": { \"Source\": \"ballon\" }",
+        "nv_simple_events_settings: The event 'balloon_days' does not begin without its picture 'ballon'.")]
+    [InlineData("nv_offers_settings", "Store", "\"DialogTitle\": { \"Text\": ", "\"DialogTitle\": { \"Icon\": { \"Source\": \"http://127.0.0.1:1/a.png\" }, \"Text\": ",
+        "nv_offers_settings: 'travel_kit_once' does not open without its picture 'http://127.0.0.1:1/a.png'.")]
+    [InlineData("nv_ads_settings", "Ads", "Placements\": []", "Placements\": [\"LevelComplete\"]",
+        "nv_ads_settings: There is no interstitial 'LevelComplete', only FullscreenStartLevel and FullscreenLevelComplete.")]
+    public void WhatIsNamedInVainIsSaid(string key, string folder, string original, string changed, string line)
+    {
+        string text = _game.Host.Packaged.ReadText($"Settings/{folder}/{key}")!;
+        Assert.Contains(original, text, StringComparison.Ordinal);
+        _cloud.Values[key] = text.Replace(original, changed);
+        _game.Fetch();
+        AssertSaidOnce(line);
+    }
+
+    private void AssertSaidOnce(string text)
+    {
+        _game.Host.StepUntil(() => _game.Host.Log.History.Any(IsIt));
+        for (int i = 0; i < 2; i++)
+        {
+            _game.Host.StepUntil(_game.Settings.Update());
+            Segment.Instance.UpdateSegments();
+        }
+        Assert.Single(_game.Host.Log.History, IsIt);
+
+        bool IsIt(LogEntry entry) => entry.Text.Contains(text, StringComparison.Ordinal);
+    }
+}
