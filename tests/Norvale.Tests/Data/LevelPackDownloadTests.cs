@@ -52,14 +52,19 @@ public sealed class LevelPackDownloadTests : IDisposable
     }
 
     [Fact]
-    public void TheSameArchiveIsFetchedOnceAndAFailedOneAgain()
+    public void TheSameArchiveIsFetchedOnceAndAUselessOneAgain()
     {
         Answer(static () => new HttpResponseMessage(HttpStatusCode.NotFound));
+        Update(Url);
+        Answer(static () => new HttpResponseMessage { Content = new ByteArrayContent(Zip(("levels.json", Pack))) });
         Update(Url);
         Answer(static () => new HttpResponseMessage { Content = new ByteArrayContent(Zip(("words_list.txt", "new"))) });
         Update(Url);
         Update(Url.ToLowerInvariant());
-        Assert.Equal(2, _requests);
+        Assert.Equal(3, _requests);
+        Assert.Equal(
+            [$"levels_en: The pack {Url} has no levels.txt and no words_list.txt.", $"levels_en: The pack {Url} has no levels.txt."],
+            _game.Host.Log.History.Select(static line => line.Text).Where(static text => text.Contains("has no")));
     }
 
     public static TheoryData<string, byte[]> BrokenArchives => new()

@@ -199,12 +199,12 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
             }
             else
             {
-                Host.Current.Log.Write($"The level pack {url} did not come. {reply.Error}", LogKind.Warning);
+                Host.Current.Log.WriteOnce($"{Key}: The pack {url} did not come. {reply.Error}", LogKind.Warning);
             }
         }
         catch (Exception failure)
         {
-            Host.Current.Log.Write($"The level pack {url} cannot be used. {(failure is InvalidDataException or IOException ? failure.Message : failure)}", LogKind.Error);
+            Host.Current.Log.WriteOnce($"{Key}: The pack {url} cannot be used. {(failure is InvalidDataException or IOException ? failure.Message : failure)}", LogKind.Error);
         }
         finally
         {
@@ -218,6 +218,14 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
 
     private void OnLoadEnd(string url, List<string> names)
     {
+        if (!names.Contains(LevelsFileName))
+        {
+            Host.Current.Log.WriteOnce($"{Key}: The pack {url} has no {LevelsFileName}{(names.Count == 0 ? $" and no {DictionaryFileName}" : "")}.", LogKind.Warning);
+        }
+        if (names.Count == 0)
+        {
+            return; // a better one may come from the same address
+        }
         List<string> loaded = [];
         LastLoadedArchiveUrl = url;
         if (names.Contains(LevelsFileName))
