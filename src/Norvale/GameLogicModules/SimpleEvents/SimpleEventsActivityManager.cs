@@ -125,14 +125,23 @@ public sealed class SimpleEventsActivityManager(
             }
             return;
         }
-        TimeSpan time = calendar.GetTimeUntil(moduleData.ActivatedEventData!.End);
-        if (!IsRight(ActiveEventTimer, time))
+        if (TryStartActiveEventTimer())
         {
             NextEventWaitingTimer = null;
-            ActiveEventTimer = StartTimer(ActiveEventTimerKey, time, OnActiveEventTimerFinish);
             progressHandler.StartCollectingEventProgress();
             onActivated();
         }
+    }
+
+    private bool TryStartActiveEventTimer()
+    {
+        TimeSpan time = calendar.GetTimeUntil(moduleData.ActivatedEventData!.End);
+        if (IsRight(ActiveEventTimer, time))
+        {
+            return false;
+        }
+        ActiveEventTimer = StartTimer(ActiveEventTimerKey, time, OnActiveEventTimerFinish);
+        return true;
     }
 
     private void TryStartNextEventWaitingTimer()

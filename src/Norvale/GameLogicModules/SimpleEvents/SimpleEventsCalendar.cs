@@ -79,15 +79,15 @@ public sealed class SimpleEventsCalendar(
         settings.Events.TryGetValue(entry.EventId, out SimpleEventInfo? info)
         && info.WebFilesContainer?.AllDataLoaded() == true
         && levelData.ChaptersUnlockedLevelId >= info.UnlockLevel
-        && !IsSameEvent(moduleData.ActivatedEventData, entry, forTime)
-        && !IsSameEvent(moduleData.FinishedEventData, entry, forTime)
+        && !EventIsSame(moduleData.ActivatedEventData, entry, forTime)
+        && !EventIsSame(moduleData.FinishedEventData, entry, forTime)
         && !IsFirstEventActivationAndTimeNotEnough(info, entry, forTime);
 
     /// <summary>
     /// Whoever is in an event, or has finished it, does not get it again while its time lasts. Others can still join it on a later
     /// day, which has an entry of its own. An event that began further east, or by a fast clock, goes on when its time comes.
     /// </summary>
-    private bool IsSameEvent(ActivatedSimpleEventData? data, SimpleEventActivityInfo entry, DateTime forTime)
+    private bool EventIsSame(ActivatedSimpleEventData? data, SimpleEventActivityInfo entry, DateTime forTime)
     {
         GetCurrentTimeInfo(out DateTime now, out _);
         DateTime start = forTime.Date + entry.StartTime;
