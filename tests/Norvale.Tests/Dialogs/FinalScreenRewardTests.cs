@@ -3,6 +3,7 @@ using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Dialogs.Reward;
 using Norvale.Looks;
+using Norvale.RemoteConfig;
 using Norvale.Services.Ads;
 
 namespace Norvale.Tests;
@@ -44,6 +45,25 @@ public sealed class FinalScreenRewardTests : IDisposable
         GoOn();
         button = PlayLevel();
         Assert.Equal(("x15", Placement.RewardedButtonFinalScreen), (button.Caption!.Text, button.Placement));
+    }
+
+    [Fact]
+    public void AnyGiftBringsAnIncreaseOfItsOwn()
+    {
+        LevelCompleteProgressbarSettings gift = GameSettings.Instance.LevelCompleteProgressbarSettings;
+        gift.SmallGift.Rewards = [new() { Type = PlayerItem.Lamp, Amount = 2 }];
+        RewardedButtonFinalScreenSettings settings = GameSettings.Instance.RewardedButtonFinalScreenSettings;
+        (settings.IncreaseByProgressBarSmallGift, settings.IncreaseRewardValue.Amount) = (false, 7);
+        ConfiguredGame.Keep(gift);
+        settings.UnlockLevel++; // a file counts from 1
+        ConfiguredGame.Keep(settings);
+        PlayLevel();
+        GoOn();
+        int lamps = PlayerInventory.Instance.CloudPlayerData.Hints.HintCount(PlayerItem.Lamp);
+        FinalScreenRewardedButton button = PlayLevel();
+        WaitUntil(() => button.Caption!.Text == "x22");
+        Assert.Equal((Placement.RewardedIncreaserFinalScreen, lamps + 2), (button.Placement, PlayerInventory.Instance.CloudPlayerData.Hints.HintCount(PlayerItem.Lamp)));
+        Assert.Empty(ScreenFaults.Find(_host));
     }
 
     private FinalScreenRewardedButton PlayLevel()

@@ -1,5 +1,6 @@
 using Ads.Abstract;
 using Ads.Enums;
+using Kiln;
 using Norvale.Dialogs;
 using Norvale.GamePlacements;
 using Norvale.RemoteConfig;
@@ -71,6 +72,34 @@ public sealed class PlacementMomentsTests : IDisposable
         Assert.Equal([thanks], StartedGame.Dialogs.ActiveDialogs);
         thanks.CloseDialog();
         _game.Host.StepUntil(static () => Wheel is not null);
+    }
+
+    /// <summary>Their own settings are the only switch.</summary>
+    [Fact]
+    public void QuestionsThatAreSwitchedOnHaveTheirMoments()
+    {
+        (string Id, PlacementType Moment)[] questions =
+        [
+            ("rate_us", PlacementType.BackToMainScreenFromGameScreen),
+            ("offline", PlacementType.GameScreenLevelStart),
+            ("offline", PlacementType.GameScreenLevelReopen),
+            ("no_ads", PlacementType.MainScreenGameStart),
+        ];
+        _game.Host.Device.Reachability = Reachability.None;
+        Assert.All(questions, question => Assert.DoesNotContain(question.Id, OffersAt(question.Moment)));
+        GameSettings settings = GameSettings.Instance;
+        settings.RateUsSettings.CompletedLevel = 20;
+        (settings.OfflineModeSettings.Enabled, settings.OfflineModeSettings.CheckAtLevelStart, settings.OfflineModeSettings.CheckAtLevelStartUnlockLevel) = (true, true, 20);
+        settings.NoAdsPromoSettings.Enabled = true;
+        Assert.All(questions, question => Assert.Contains(question.Id, OffersAt(question.Moment)));
+        Assert.DoesNotContain("no_ads", OffersAt(PlacementType.MainScreenGameStart)); // once a week
+
+        static string[] OffersAt(PlacementType moment) => [.. Enumerable.Range(0, 4).Select(_ =>
+        {
+            string id = Placements.Instance.Activate(moment, out BaseDialogController? _, repeatedActivation: true, actualOrders: null);
+            StartedGame.Dialogs.CloseAllActiveDialogs(force: true);
+            return id;
+        })];
     }
 
     [Fact]

@@ -6,6 +6,7 @@ using Norvale.Modules;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Ads;
+using QuenMark.Utils;
 
 namespace Norvale.Dialogs.Reward;
 
@@ -46,13 +47,14 @@ public sealed class FinalScreenRewardedButton : RewardedButton, IRewardedCallbac
         _item.Art = Assets.Icon(GameSettingsService.Get.PlayerItemsMap[Data.RewardValue.Type].IconName, 48);
     }
 
-    /// <summary>While it is on, rewards fly to this button.</summary>
+    /// <summary>While it is on, rewards fly to this button: all kinds, unless it is their own amount that is added.</summary>
     public void SetReceiveRewardsAnchorActivity(bool value)
     {
-        if (_anchor?.Items[0] != Data.RewardValue.Type)
+        PlayerItem[] items = Data.IncreaseByProgressBarSmallGift ? [Data.RewardValue.Type] : EnumExtensions<PlayerItem>.EnumsArray;
+        if (_anchor?.Items.SequenceEqual(items) != true)
         {
             _anchor?.Destroy();
-            _anchor = Add(new CollectItemVfxAnchor(Data.RewardValue.Type) { Priority = AnchorPriority });
+            _anchor = Add(new CollectItemVfxAnchor(items) { Priority = AnchorPriority });
         }
         _anchor.Enabled = value;
     }
