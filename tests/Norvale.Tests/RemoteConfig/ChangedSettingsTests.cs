@@ -28,65 +28,54 @@ public sealed class ChangedSettingsTests
         ("nothing", static _ => JValue.CreateNull()),
     ];
 
-    public static TheoryData<string> Files => [.. Directory.EnumerateFiles(SettingsFolder, "nv_*.json", SearchOption.AllDirectories)
-        .Select(static file => Path.GetRelativePath(SettingsFolder, file).Replace('\\', '/')).Order(StringComparer.Ordinal)];
+    /// <summary>All changes of each file, in an order that brings other partners together each time.</summary>
+    private static readonly (string File, (string Field, int Change)[] Changes)[] Files =
+        [.. Directory.EnumerateFiles(SettingsFolder, "nv_*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(static file => (file, FindChanges(file)))];
 
-    /// <summary>A sample: each time, one field of every file is changed.</summary>
+    /// <summary>A sample.</summary>
     [Theory]
+    [InlineData(0)]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
     [InlineData(4)]
     [InlineData(5)]
-    [InlineData(6)]
-    public void ThePlayerGoesOnWithManyChanges(int seed)
+    public void ThePlayerGoesOnWithAChangeInEachFile(int round) => Play(MakeRound(round));
+
+    /// <summary>Everything: ten minutes of all cores. Ask for it with <c>-explicit only</c>.</summary>
+    [Fact(Explicit = true)]
+    public void ThePlayerGoesOnWithEveryChange()
     {
-        Random random = new(seed);
-        Dictionary<string, string> values = [];
-        List<string> changes = [];
-        foreach (string file in Files.Select(static row => row.Data))
+        ConcurrentBag<string> faults = [];
+        Parallel.For(0, Files.Max(static file => file.Changes.Length), new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount }, round =>
         {
-            JObject settings = Read(file);
-            string[] fields = [.. FindFields(settings)];
-            (string change, string text) = Change(settings, fields[random.Next(fields.Length)], random.Next(Changes.Length));
-            values[Path.GetFileNameWithoutExtension(file)] = text;
-            changes.Add($"{file} {change}");
-        }
-        Play(values, string.Join("\n", changes));
+            List<(string Key, string Change, string Text)> changes = MakeRound(round);
+            if (FindFault(changes) is { } fault)
+            {
+                string[] alone = [.. changes.Select(static change => FindFault([change])).OfType<string>()];
+                faults.Add(alone.Length > 0 ? string.Join("\n", alone) : fault);
+            }
+        });
+        Assert.Empty(faults);
     }
 
     [Fact]
     public void AChapterWithoutAnEndIsRefused()
     {
-        (string change, string text) = Change(Read("nv_chapters_settings.json"), "Chapters.1.LevelsCount", Array.FindIndex(Changes, static one => one.Name == "huge"));
-        Play(new() { ["nv_chapters_settings"] = text }, change);
+        string file = Files.First(static file => file.File.EndsWith("nv_chapters_settings.json")).File;
+        Play([Change(file, "Chapters.1.LevelsCount", Array.FindIndex(Changes, static one => one.Name == "huge"))]);
     }
 
-    /// <summary>Everything, one change at a time: half an hour of all cores. Ask for it with <c>-explicit only</c>.</summary>
-    [Theory(Explicit = true)]
-    [MemberData(nameof(Files), DisableDiscoveryEnumeration = true)]
-    public void ThePlayerGoesOnWithEachChange(string file)
+    private static List<(string Key, string Change, string Text)> MakeRound(int round) =>
+        [.. from file in Files let one = file.Changes[round % file.Changes.Length] select Change(file.File, one.Field, one.Change)];
+
+    private static (string Field, int Change)[] FindChanges(string file)
     {
-        ConcurrentBag<string> faults = [];
-        Parallel.ForEach(
-            from field in FindFields(Read(file)) from change in Enumerable.Range(0, Changes.Length) select (field, change),
-            new ParallelOptions { MaxDegreeOfParallelism = Environment.ProcessorCount },
-            one =>
-            {
-                (string change, string text) = Change(Read(file), one.field, one.change);
-                try
-                {
-                    Play(new() { [Path.GetFileNameWithoutExtension(file)] = text }, change);
-                }
-                catch (Exception fault)
-                {
-                    faults.Add($"{change}: {fault.Message.Split('\n')[0]}");
-                }
-            });
-        Assert.Empty(faults);
+        (string Field, int Change)[] changes =
+            [.. from field in FindFields(JObject.Parse(File.ReadAllText(file))) from change in Enumerable.Range(0, Changes.Length) select (field, change)];
+        new Random(1).Shuffle(changes);
+        return changes;
     }
-
-    private static JObject Read(string file) => JObject.Parse(File.ReadAllText(Path.Combine(SettingsFolder, file)));
 
     private static bool IsDuration(JToken value) => value is JValue { Value: string text } && DurationText.Read(text, out _) is null;
 
@@ -96,8 +85,9 @@ public sealed class ChangedSettingsTests
         .Select(static child => child is JProperty field ? field.Value : child)
         .SelectMany(static value => FindFields(value).Prepend(value.Path));
 
-    private static (string Change, string Text) Change(JObject settings, string field, int change)
+    private static (string Key, string Change, string Text) Change(string file, string field, int change)
     {
+        JObject settings = JObject.Parse(File.ReadAllText(file));
         JToken value = settings.SelectToken(field)!;
         (string name, Func<JToken, JToken?> make) = Changes[change];
         if (make(value) is { } changed)
@@ -108,14 +98,28 @@ public sealed class ChangedSettingsTests
         {
             (value.Parent is JProperty property ? property : value).Remove();
         }
-        return ($"{field} {name}", settings.ToString());
+        string key = Path.GetFileNameWithoutExtension(file);
+        return (key, $"{key} {field} {name}", settings.ToString());
+    }
+
+    private static string? FindFault(List<(string Key, string Change, string Text)> changes)
+    {
+        try
+        {
+            Play(changes);
+            return null;
+        }
+        catch (Exception fault)
+        {
+            return fault.Message;
+        }
     }
 
     /// <summary>
     /// One word at the first start. The second one has the changes as saved files too, and leads through the menu, the shop, the
     /// wheel and one level.
     /// </summary>
-    private static void Play(Dictionary<string, string> values, string changes)
+    private static void Play(List<(string Key, string Change, string Text)> changes)
     {
         HeadlessHost host = new() { Failed = static _ => { } };
         try
@@ -123,31 +127,24 @@ public sealed class ChangedSettingsTests
             _ = new StartedGame(host, () =>
             {
                 StartedGame.BeAt(24);
-                DataServices.Local.SetObject(RemoteConfigManager.FirebaseSavedValuesKey, new RemoteConfigValuesInfo { Values = values });
+                DataServices.Local.SetObject(RemoteConfigManager.FirebaseSavedValuesKey, new RemoteConfigValuesInfo { Values = changes.ToDictionary(static one => one.Key, static one => one.Text) });
             });
-            bool isRefused = values.Count == 1 && host.Log.History.Any(static line => line.Text.Contains("cannot use its configuration", StringComparison.Ordinal));
-            if (!isRefused)
-            {
-                new SensiblePlayer(host).FindAWord();
-            }
+            new SensiblePlayer(host).FindAWord();
             host = host.Restart(TimeSpan.FromDays(1));
             host.Failed = static _ => { };
             _ = new StartedGame(host, () =>
             {
-                foreach ((string key, string text) in values)
+                foreach ((string key, _, string text) in changes)
                 {
                     RemoteConfigUtils.SaveFile(key, text);
                 }
             });
-            if (!isRefused) // else the game is the packaged one, which others play often enough
-            {
-                LookAround(host);
-                Assert.False(RemoteConfigManager.Instance.Net.IsNeeded, "A level did not open.");
-            }
+            LookAround(host);
+            Assert.False(RemoteConfigManager.Instance.Net.IsNeeded, "A level did not open.");
         }
         catch (Exception fault)
         {
-            throw new InvalidOperationException($"{fault.Message}\n{changes}", fault);
+            throw new InvalidOperationException($"{fault.Message}\n{string.Join("\n", changes.Select(static one => one.Change))}", fault);
         }
         finally
         {
