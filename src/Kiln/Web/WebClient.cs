@@ -58,7 +58,7 @@ public sealed class WebClient : IDisposable
     /// </summary>
     private async Task<WebReply> Run(HttpRequestMessage request, string? path, TimeSpan? timeout, long mostBytes, CancellationToken cancel)
     {
-        TimeSpan limit = timeout is { Ticks: > 0 } given ? given : DefaultTimeout;
+        TimeSpan limit = timeout is not { Ticks: > 0 } given ? DefaultTimeout : given < MostTime ? given : MostTime;
         Func<Task<WebReply>> ask = () => Ask(request, path, limit, mostBytes, cancel);
         Task<WebReply> asked = Answer is null ? Task.Run(ask, CancellationToken.None) : Host.Current.Background.Run(ask);
         await Wait.Frame(CancellationToken.None);

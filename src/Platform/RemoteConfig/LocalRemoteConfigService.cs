@@ -60,7 +60,7 @@ public sealed class LocalRemoteConfigService(string source) : IRemoteConfigServi
         }
         if (!WebClient.IsWebAddress(source))
         {
-            return new FileInfo(source).Length <= WebClient.DefaultMostBytes ? await File.ReadAllTextAsync(source) : throw new IOException($"{source} is longer than allowed.");
+            return new FileInfo(source).Length <= WebClient.DefaultMostBytes ? await File.ReadAllTextAsync(source) : throw new IOException($"{source} is longer than {WebClient.DefaultMostBytes >> 10} KB.");
         }
         WebReply reply = await Host.Current.Web.Get(source);
         return reply.IsSuccess ? reply.Text : throw new IOException(reply.Error);

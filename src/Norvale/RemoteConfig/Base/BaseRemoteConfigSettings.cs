@@ -53,7 +53,13 @@ public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfi
     internal abstract List<string> FindUnknownFields(string text);
 
     /// <summary>Reads the packaged file for nothing.</summary>
-    internal abstract void Rehearse();
+    internal void Rehearse()
+    {
+        if (GetRemoteConfigSetting(out RemoteConfigSetting? setting))
+        {
+            ThrowIfUnusable(SettingTexts.ReadPackaged(setting));
+        }
+    }
 
     /// <summary>Turns rewards that the player could not use into coins.</summary>
     protected abstract void TryConvertConfigItems();

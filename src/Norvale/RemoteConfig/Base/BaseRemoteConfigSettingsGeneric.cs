@@ -127,14 +127,6 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
         }
     }
 
-    internal override void Rehearse()
-    {
-        if (GetRemoteConfigSetting(out RemoteConfigSetting? setting))
-        {
-            DeserializeObject(SettingTexts.ReadPackaged(setting));
-        }
-    }
-
     internal override List<string> FindUnknownFields(string text)
     {
         List<string> unknown = [];

@@ -32,7 +32,7 @@ public sealed class SettingsNet
         }
     }
 
-    /// <summary>The game cannot go on. A disk that is full or locked is not the settings' fault.</summary>
+    /// <summary>The game cannot go on. That a disk is full or locked is not the settings' fault.</summary>
     public void LeaveAside(Exception cause)
     {
         if (cause.GetBaseException() is UnauthorizedAccessException or (IOException and not (FileNotFoundException or DirectoryNotFoundException or PathTooLongException)))
@@ -44,8 +44,11 @@ public sealed class SettingsNet
         Update();
     }
 
-    /// <summary>Another version of the game may get along with them.</summary>
-    private static string DescribeSettings() => Md5Helper.GetMD5(string.Join(
-        '\n',
-        [ApplicationHelper.Version, DataServices.Local.GetString(RemoteConfigManager.FirebaseSavedValuesKey), .. RemoteConfigUtils.FindKeysWithFile().Select(static key => key + RemoteConfigUtils.GetFile(key))]));
+    /// <summary>Empty when nothing came from outside. Another version of the game may get along with what came.</summary>
+    private static string DescribeSettings()
+    {
+        string settings = string.Join(
+            '\n', [DataServices.Local.GetString(RemoteConfigManager.FirebaseSavedValuesKey), .. RemoteConfigUtils.FindKeysWithFile().Select(static key => key + RemoteConfigUtils.GetFile(key))]);
+        return settings.Length == 0 ? "" : Md5Helper.GetMD5(ApplicationHelper.Version + settings);
+    }
 }
