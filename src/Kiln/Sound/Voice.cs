@@ -12,17 +12,27 @@ internal sealed class Voice(SoundSource source, Clip clip, int position)
     private const float Inaudible = 1e-4f;
 
     private float _volume = position > 0 ? 0 : source.HeardVolume;
+    private bool _isHeard;
 
     public int Position { get; private set; } = position;
 
-    /// <summary>It was stopped, and fades away.</summary>
-    public bool IsLeaving { get; set; }
+    /// <summary>It was stopped, and fades away. Started over before anybody heard it, it would only make the beginning louder.</summary>
+    public bool IsLeaving
+    {
+        get;
+        set
+        {
+            field = value;
+            IsOver |= value && !_isHeard;
+        }
+    }
 
     public bool IsOver { get; set; } = position >= clip.Length;
 
     /// <summary>Adds its next samples.</summary>
     public void MixInto(Span<float> target, Span<float> buffer)
     {
+        _isHeard = true;
         float wanted = IsLeaving ? 0 : source.HeardVolume;
         while (Count(target.Length / 2) is > 0 and var count)
         {
