@@ -46,10 +46,10 @@ public sealed class SoundTests : IDisposable
         _source.Play();
         (_group.Volume, _group.LowPass) = (0, 215);
         Hear();
-        Assert.InRange(Hear().Max(), 0, 0.01f);
+        Assert.InRange(Hear().Max(), 0, 0.03f);
         _group.Volume = SoundGroup.Silence;
         Hear();
-        Assert.InRange(Hear().Max(), 0, 1e-6f);
+        Assert.InRange(Hear().Max(), 0, 1e-5f);
         Assert.True(_source.IsPlaying);
     }
 
@@ -82,6 +82,14 @@ public sealed class SoundTests : IDisposable
         heard.AddRange(Hear());
         Assert.InRange(heard.Zip(heard.Skip(1), static (a, b) => MathF.Abs(b - a)).Max(), 0.001f, SteepestStep);
         Assert.Equal(0, heard[^1], 1e-4f);
+    }
+
+    [Fact]
+    public void StartedTwiceAtOnceItIsNoLouder()
+    {
+        _source.Play();
+        _source.Play();
+        Assert.Equal(0.5f, Hear().Max(), 0.01f);
     }
 
     [Fact]

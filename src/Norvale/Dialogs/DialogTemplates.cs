@@ -21,7 +21,7 @@ public static class DialogTemplates
         static () => new GameScreenRewardedButtonConfirmationDialogController(),
         static () => new HardLevelTutorialDialogController(),
         static () => new LanguageDialogController(),
-        static () => new LevelCompleteDialogController(),
+        static () => new LevelCompleteDialogController { IsAutoClose = true },
         static () => new LiteLevelTutorialDialogController(),
         static () => new LoadingDialogController { IsAutoClose = true },
         static () => new LockScreenDialogController { IsAutoClose = true },

@@ -30,7 +30,7 @@ public sealed class AudioControllerTests : IDisposable
               "Back": { "Clips": ["a"] }
             }
             """);
-        _host = new HeadlessHost { Packaged = new PackagedFiles(_files) };
+        _host = new HeadlessHost { Packaged = new PackagedFiles(_files), Random = new EvenTouch() };
     }
 
     public void Dispose()
@@ -67,17 +67,18 @@ public sealed class AudioControllerTests : IDisposable
     }
 
     [Fact]
-    public void AnyVariantMayBeDrawn()
+    public void AnyVariantMayBeDrawnButNeverTwiceInARow()
     {
         AudioController audio = Start();
-        HashSet<int> heard = [];
+        List<int> heard = [];
         for (int i = 0; i < 50; i++)
         {
             audio.PlayAudioAction(AudioActionType.SelectCharacter);
             heard.Add(Listen());
             _host.StepFor(0.6f);
         }
-        Assert.Equal([A, B, C], heard.Order());
+        Assert.Equal([A, B, C], heard.Distinct().Order());
+        Assert.DoesNotContain(heard.Zip(heard.Skip(1)), static pair => pair.First == pair.Second);
     }
 
     [Fact]
@@ -180,18 +181,30 @@ public sealed class AudioControllerTests : IDisposable
     }
 
     [Fact]
-    public void ADialogMufflesTheMusic()
+    public void ADialogMufflesTheMusicWithoutABang()
     {
+        const float HighestStep = 1.8f; // times, in a frame
         AudioController audio = Start();
         LowPassComponent dialog = new();
-        dialog.Show();
-        _host.StepFor(0.1f);
-        Assert.InRange(audio.MusicGroup.LowPass, LowPassComponent.MuffledHz + 1, LowPassComponent.OpenHz - 1);
-        dialog.Hide();
-        _host.Step();
-        Assert.InRange(audio.MusicGroup.LowPass, LowPassComponent.MuffledHz, 3000);
-        _host.StepFor(0.4f);
+        List<float> cutoffs = [audio.MusicGroup.LowPass];
+        Turn(dialog.Show, 0.1f);
+        Turn(dialog.Hide, 0.1f);
+        Turn(dialog.Show, 0.4f);
+        Assert.Equal(LowPassComponent.MuffledHz, audio.MusicGroup.LowPass);
+        Turn(dialog.Hide, 0.1f);
+        Turn(dialog.Hide, 0.4f); // closed twice
         Assert.Equal(LowPassComponent.OpenHz, audio.MusicGroup.LowPass);
+        Assert.InRange(cutoffs.Zip(cutoffs.Skip(1), static (one, next) => Math.Max(one / next, next / one)).Max(), 1.1f, HighestStep);
+
+        void Turn(Func<Tween> turn, float seconds)
+        {
+            turn();
+            for (int frame = 0; frame < seconds / HeadlessHost.FrameTime; frame++)
+            {
+                _host.Step();
+                cutoffs.Add(audio.MusicGroup.LowPass);
+            }
+        }
     }
 
     private AudioController Start()
@@ -214,5 +227,11 @@ public sealed class AudioControllerTests : IDisposable
         string path = Path.Combine(_files, name + ".wav");
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllBytes(path, WavWriter.Write([.. Enumerable.Repeat(thousandths / 1000f, Clip.SampleRate / 2)], 1, Clip.SampleRate));
+    }
+
+    /// <summary>Strikes equally hard each time.</summary>
+    private sealed class EvenTouch() : Random(0)
+    {
+        public override float NextSingle() => 0;
     }
 }

@@ -5,10 +5,14 @@ namespace Norvale.Services.Audio;
 /// <summary>A kind of sound with several clips, which may sound together.</summary>
 public sealed class VariantAudioActionController : BaseAudioActionController
 {
+    /// <summary>How much softer a touch may be than the firmest: two decibels.</summary>
+    private const float Softness = 0.2f;
+
     private readonly IReadOnlyList<Clip> _audioClipVariants;
     private readonly OutsideArrayClipSelectionStrategy _outsideArrayClipSelectionStrategy;
     private readonly Stack<SoundSource> _audioSourcePool = [];
     private (long Frame, int Index) _last;
+    private int _drawn;
 
     public VariantAudioActionController(
         AudioActionType audioActionType,
@@ -39,16 +43,20 @@ public sealed class VariantAudioActionController : BaseAudioActionController
     private int Choose(int index)
     {
         int count = _audioClipVariants.Count;
-        return index < 0 ? Host.Current.Random.Next(count)
+        return index < 0 ? Draw(count)
             : index < count ? index
             : _outsideArrayClipSelectionStrategy == OutsideArrayClipSelectionStrategy.SelectLastIndex ? count - 1
             : index % count;
     }
 
+    /// <summary>Never the same twice in a row.</summary>
+    private int Draw(int count) => _drawn = (_drawn + 1 + Host.Current.Random.Next(count - 1)) % count;
+
     private async Task Play(Clip clip)
     {
         SoundSource source = _audioSourcePool.TryPop(out SoundSource? idle) ? idle : CopySource();
         source.Clip = clip;
+        source.Volume = 1 - Softness * Host.Current.Random.NextSingle(); // no touch is quite like the one before
         source.Play();
         await Wait.RealSeconds(clip.Seconds);
         source.Stop();
