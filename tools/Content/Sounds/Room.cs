@@ -42,7 +42,7 @@ public sealed class Room
     /// <summary>One way through the room. Its length drifts a little, as warm air does, so that nothing rings like metal.</summary>
     private sealed class Way(double length, double seconds, int number)
     {
-        private const double Drift = 9, DriftSeconds = 3, Dullness = 0.5;
+        private const double Drift = 9, DriftSeconds = 3, Dullness = 0.25;
 
         private readonly double[] _memory = new double[(int)(length + 2 * Drift)];
         private readonly double _gain = Math.Pow(10, -3 * length / (seconds * Tape.Rate));

@@ -95,6 +95,13 @@ public sealed class Tape(double seconds)
         return this;
     }
 
+    /// <summary>Stillness after the end.</summary>
+    public Tape Rest(double seconds)
+    {
+        (Left, Right) = ([.. Left, .. new float[At(seconds)]], [.. Right, .. new float[At(seconds)]]);
+        return this;
+    }
+
     /// <summary>Both channels in one.</summary>
     public float[] Mix() => [.. Left.Zip(Right, static (left, right) => (left + right) / 2)];
 

@@ -16,7 +16,7 @@ public static class EventSounds
         new("wheel-stop", Weight.News, new Sketch().Play(new Marimba(), "A4 D5 F#5 A5", gap: 0.09).Play(new Vibraphone(), "D6", at: 0.36, held: 1), WheelOfFortuneSpinWheelAnimationStop),
         new("wheel-boost", Weight.Touch, new Sketch().Play(new Kalimba(), "A5 B5 D6", gap: 0.06), WheelOfFortuneSlotBoost),
 
-        new("event-points", Weight.Touch, new Sketch().Play(new Kalimba(), "E5 A5", gap: 0.08), SimpleEventsCrosswordCounterShow),
+        new("event-points", Weight.Breath, new Sketch().Play(new Kalimba(), "A5", strength: 0.4), SimpleEventsCrosswordCounterShow),
         new("event-count", Weight.Breath, [.. new[] { "A5", "B5", "D6" }.Select(static note => new Sketch().Play(new Woodblock(), note, strength: 0.4))], SimpleEventsLabelCounterChange),
         new("event-ready", Weight.News, new Sketch().Play(new Vibraphone(), "D5 A5 D6", gap: 0.08, held: 0.8), SimpleEventsButtonChangeOnRewardUnlockedState),
         new("event-filling", Weight.Touch, Fill(), SimpleEventsRewardElementProgressbarFilling),
@@ -25,8 +25,8 @@ public static class EventSounds
         new("event-open", Weight.Touch, new Sketch().Play(new Marimba(), "D4 F#4 A4", gap: 0.07), SimpleEventsRewardElementProgressbarOpen),
         new("event-last", Weight.Feast, new Sketch().Play(new Guitar(), "D3 A3 D4 F#4 A4 D5", gap: 0.045, held: 3).Play(new Vibraphone(), "A5 D6 F#6 A5 D6", at: 0.2, gap: 0.13, held: 1.5), SimpleEventsRewardElementChangeOnFinishedStateForFinalReward),
 
-        new("element-in", Weight.Touch, new Sketch().Play(new Vibraphone(), "B4 F#5", gap: 0.09, held: 0.6), SimpleEventsCrosswordElementShow),
-        new("element-call", Weight.Touch, new Sketch().Play(new Vibraphone(), "A4 A4", gap: 0.22, held: 0.4), SimpleEventsCrosswordElementAttentionAura),
+        new("element-in", Weight.Tap, new Sketch().Play(new Vibraphone(), "B4 F#5", gap: 0.09, held: 0.6), SimpleEventsCrosswordElementShow),
+        new("element-call", Weight.Tap, new Sketch().Play(new Vibraphone(), "A4 A4", gap: 0.22, held: 0.4), SimpleEventsCrosswordElementAttentionAura),
         new("element-last-call", Weight.Touch, new Sketch().Play(new Vibraphone(), "B4 B4 B4", gap: 0.16, held: 0.3), SimpleEventsCrosswordElementAttentionAuraFinal),
         new("element-out", Weight.Touch, new Sketch().Play(new Vibraphone(), "F#5 B4", gap: 0.11, held: 0.4, strength: 0.4), SimpleEventsCrosswordElementHide),
     ];

@@ -17,7 +17,7 @@ public static class HintSounds
             [.. new[] { "D5", "E5", "F#5", "A5", "B5", "D6" }.Select(static note => new Sketch().Play(new Marimba(), "D4", strength: 0.35).Play(new Kalimba(), note, at: 0.015))],
             ParachuteFinish),
         new("counter-down", Weight.Touch, new Sketch().Play(new Kalimba(), "A5 D5", gap: 0.09, held: 0.3), FireflyShow),
-        new("panel-in", Weight.Touch, new Sketch().Play(new Air { Bend = 8, Peak = 0.7 }, "A5", held: 0.4).Play(new Woodblock(), "A4", at: 0.34, strength: 0.35), PlayerItemsPanelIn),
+        new("panel-in", Weight.Breath, new Sketch().Play(new Air { Bend = 8, Peak = 0.7 }, "A5", held: 0.4).Play(new Woodblock(), "A4", at: 0.34, strength: 0.35), PlayerItemsPanelIn),
         new("panel-out", Weight.Breath, new Sketch().Play(new Woodblock(), "D4", strength: 0.2).Play(new Air { Bend = -8, Peak = 0.3 }, "E6", held: 0.4), PlayerItemsPanelOut),
     ];
 }

@@ -20,14 +20,14 @@ public static class ScreenSounds
         new("page-close", Weight.Touch, Page(-9).Play(new Drum(), "D3", at: 0.25, strength: 0.4), DialogDictionaryClose),
         new("guide-in", Weight.Touch, new Sketch().Play(new Kalimba(), "F#4 A4 D5", gap: 0.09), DialogTutorialOpen),
         new("guide-out", Weight.Touch, new Sketch().Play(new Kalimba(), "D5 A4", gap: 0.09, held: 0.3), DialogTutorialClose),
-        new("toast-in", Weight.Touch, new Sketch().Play(new Air { Bend = 5, Peak = 0.5 }, "D6", held: 0.22, strength: 0.5).Play(new Vibraphone(), "D5", at: 0.12, held: 0.4, strength: 0.35), NotificationWithIconShow),
+        new("toast-in", Weight.Tap, new Sketch().Play(new Air { Bend = 5, Peak = 0.5 }, "D6", held: 0.22, strength: 0.5).Play(new Vibraphone(), "D5", at: 0.12, held: 0.4, strength: 0.35), NotificationWithIconShow),
         new("toast-out", Weight.Breath, new Sketch().Play(new Air { Bend = -7, Peak = 0.3, Width = 1.4 }, "D6", held: 0.25, strength: 0.5).Play(new Paper { Peak = 0.2 }, "A6", held: 0.25), NotificationWithIconHide),
 
         // They meet after 0.45 seconds, fast at first.
         new("clouds", Weight.Breath, new Sketch()
             .Play(new Air { Bend = -14, Peak = 0.3, Width = 1.5 }, "E6", held: 0.7)
             .Play(new Air { Bend = 5, Peak = 0.5, Width = 1.5 }, "A4", at: 0.1, held: 0.8, strength: 0.5), LoadingDialogCloudsTransition),
-        new("button", Weight.Touch, new Sketch().Play(new Air { Bend = 8, Peak = 0.7 }, "A4", held: 0.25, strength: 0.4).Play(new Woodblock(), "D4", at: 0.2), ButtonShow),
+        new("button", Weight.Tap, new Sketch().Play(new Air { Bend = 8, Peak = 0.7 }, "A4", held: 0.25, strength: 0.4).Play(new Woodblock(), "D4", at: 0.2), ButtonShow),
         new("hard-level", Weight.News, new Sketch().Play(new Guitar(), "B3 F#4 B4 D5", gap: 0.05).Play(new Vibraphone(), "F#5", at: 0.25, held: 1), HardLevelButtonShow),
         new("text", Weight.Breath, new Sketch().Play(new Vibraphone(), "A4 E5", gap: 0.25, held: 1, strength: 0.4), TextShow),
 

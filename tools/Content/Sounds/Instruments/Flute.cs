@@ -8,7 +8,7 @@ public sealed class Flute : Instrument
         Swell swell = new(0.1 + 0.05 * Chance.NextDouble(), tone.Seconds, 0.16);
         Noise breath = new(Chance, 0.9);
         double pace = 4.7 + 0.5 * Chance.NextDouble(), whim = Math.Tau * Chance.NextDouble(), angle = 0;
-        double[] overtones = [0, 0.34 * tone.Strength, 0.16 * tone.Strength, 0.05, 0.02];
+        double[] overtones = [0, 0.42 * tone.Strength, 0.3 * tone.Strength, 0.1 * tone.Strength, 0.05 * tone.Strength, 0.02];
         Direction direction = new(Place);
         for (int i = 0, at = Tape.At(tone.Start); i < Tape.At(swell.Seconds) && at < tape.Length; i++, at++)
         {

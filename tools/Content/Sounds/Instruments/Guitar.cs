@@ -8,7 +8,7 @@ public sealed class Guitar : Instrument
     public override void Play(Tape tape, Tone tone)
     {
         double finger = 0.21 + 0.03 * Swing(), place = Place + 0.08 * Swing(), strength = tone.Strength;
-        double bright = 1500 + 1500 * tone.Strength;
+        double bright = 2200 + 2400 * tone.Strength;
         for (int i = 1; i <= MostPartials; i++)
         {
             double hertz = i * tone.Hertz * Math.Sqrt(1 + 5e-5 * i * i);

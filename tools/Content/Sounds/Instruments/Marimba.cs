@@ -9,8 +9,8 @@ public sealed class Marimba : Instrument
         Span<Partial> partials =
         [
             new(hertz, strength, ring),
-            new(hertz * 3.98, strength * tone.Strength * 0.4 * Math.Pow(147 / hertz, 0.5), ring * 0.35),
-            new(hertz * 9.6, strength * tone.Strength * 0.06, ring * 0.06),
+            new(hertz * 3.98, strength * tone.Strength * 0.75 * Math.Pow(147 / hertz, 0.5), ring * 0.35),
+            new(hertz * 9.6, strength * tone.Strength * 0.4, ring * 0.12),
         ];
         Touch(tape, tone.Start, 900, 0.035, 0.14 * strength);
         foreach (Partial partial in partials)

@@ -9,7 +9,7 @@ public sealed class Pad : Instrument
 
     public override void Play(Tape tape, Tone tone)
     {
-        double[] colour = [.. Enumerable.Range(1, 9).Select(i => Math.Pow(i, -1.1) * Math.Exp(-(i - 1) * tone.Hertz / 900))];
+        double[] colour = [.. Enumerable.Range(1, 16).Select(i => Math.Pow(i, -1.1) * Math.Exp(-(i - 1) * tone.Hertz / 2200))];
         foreach (double place in new[] { -0.8, 0, 0.8 })
         {
             PlayOne(tape, tone, place, colour);

@@ -3,17 +3,17 @@ namespace Norvale.Content.Sounds.Instruments;
 /// <summary>An upright piano with felt between hammers and strings.</summary>
 public sealed class Piano : Instrument
 {
-    private const int MostPartials = 16;
+    private const int MostPartials = 24;
 
     public override void Play(Tape tape, Tone tone)
     {
-        double strength = tone.Strength, bright = 1700 + 2600 * tone.Strength;
+        double strength = tone.Strength, bright = 4000 + 7000 * tone.Strength;
         double place = Place + (tone.Pitch - 64) / 60;
         for (int i = 1; i <= MostPartials; i++)
         {
             double hertz = i * tone.Hertz * Math.Sqrt(1 + 3e-4 * i * i);
-            double part = strength * Math.Exp(-(hertz - tone.Hertz) / bright) / Math.Pow(i, 1.3) * Wood.Answer(hertz, deepest: 70);
-            double ring = 8 * Math.Pow(220 / hertz, 0.5);
+            double part = strength * Math.Exp(-(hertz - tone.Hertz) / bright) / Math.Pow(i, 1.1) * Wood.Answer(hertz, deepest: 70);
+            double ring = 8 * Math.Pow(220 / hertz, 0.4);
             // Three strings to a tone, not quite alike: it falls fast at first, then sings on.
             Ring(new(hertz, part * 0.62, ring * 0.35), place);
             Ring(new(hertz * 1.0004, part * 0.24, ring), place - 0.3);

@@ -9,8 +9,8 @@ public sealed class Vibraphone : Instrument
         // Two tones close together beat slowly, as the turning discs in its tubes make it do.
         Ring(new(hertz, strength * 0.85, ring), -0.35);
         Ring(new(hertz + 3.1, strength * 0.15, ring), 0.35);
-        Ring(new(hertz * 4.01, strength * tone.Strength * 0.11, ring * 0.25), 0.2);
-        Ring(new(hertz * 10.2, strength * tone.Strength * 0.015, ring * 0.06), 0);
+        Ring(new(hertz * 4.01, strength * tone.Strength * 0.22, ring * 0.25), 0.2);
+        Ring(new(hertz * 10.2, strength * tone.Strength * 0.05, ring * 0.06), 0);
 
         void Ring(Partial partial, double aside) => partial.Ring(tape, Place + aside, tone.Start, tone.Seconds, release: 0.5, onset: 0.015);
     }

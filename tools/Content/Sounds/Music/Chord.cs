@@ -13,6 +13,7 @@ public sealed record Chord(int At, int Length, int Bass, int[] Voices)
     private static readonly Dictionary<string, int[]> Kinds = new()
     {
         [""] = [0, 4, 7],
+        ["5"] = [0, 7],
         ["m"] = [0, 3, 7],
         ["add9"] = [2, 4, 7],
         ["6"] = [4, 7, 9],

@@ -15,10 +15,10 @@ public static class Footpath
         Last = "-:4 D5:1 E5:1 F#5:2 | A5:6 -:2 | -:4 E5:2 F#5:2 | D5:8";
 
     private static readonly Harmony
-        Gate = new("Dadd9 | A/C# | Bm7 | A7sus"),
-        Down = new("D | A/C# | Bm7 | D/A | Gmaj7 | D/F# | Em7 | A7sus"),
-        Home = new("D | A/C# | Bm7 | D/A | Gmaj7 | D/F# | Em7 A7sus | Dadd9"),
-        Ridge = new("Bm7 | A | Gadd9 | D/F# | Em7 | F#m7 | Gmaj7 | A7sus A"),
+        Gate = new("Dadd9 | Asus | Bm7 | A7sus"),
+        Down = new("D | A5/C# | Bm7 | D/A | Gmaj7 | D/F# | Em7 | A7sus"),
+        Home = new("D | A5/C# | Bm7 | D/A | Gmaj7 | D/F# | Em7 A7sus | Dadd9"),
+        Ridge = new("Bm7 | Asus | Gadd9 | D/F# | Em7 | D/F# | Gmaj7 | A7sus Asus"),
         Bench = new("Dadd9 | G/D | Dadd9 | D");
 
     private static readonly string[]

@@ -16,7 +16,7 @@ public static class Landscape
         {
             double length = LongestGust * (0.6 + 0.4 * chance.NextDouble());
             Air gust = new() { Bend = 8 * chance.NextDouble() - 4, Peak = 0.4, Place = 1.4 * chance.NextDouble() - 0.7 };
-            gust.Play(tape, new Tone(at, 86 + 12 * chance.NextDouble(), length, 0.05 + 0.15 * chance.NextDouble()));
+            gust.Play(tape, new Tone(at, 76 + 12 * chance.NextDouble(), length, 0.05 + 0.15 * chance.NextDouble()));
         }
         return tape.Add(new Room().Answer(tape), 0.8).Loop(Seconds).BeginAtRest();
     }

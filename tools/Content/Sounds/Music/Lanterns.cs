@@ -16,8 +16,8 @@ public static class Lanterns
 
     private static readonly Harmony
         Shore = new("Bm7 | Gmaj7 | Bm7 | Gmaj7", Bar),
-        Boats = new("Bm7 | Gmaj7 | D | A/C# | Bm7 | Gmaj7 | A7sus | A | G | A/G | F#m7 | Bm7 | Em7 | A7sus | Dadd9 | D", Bar),
-        Night = new("D | Gmaj7 | D | Gmaj7 | Bm7 | F#m7 | Gmaj7 | A7sus | D/F# | Gmaj7 | A | Bm7 | Em7 | A7sus | Dadd9 | D", Bar),
+        Boats = new("Bm7 | Gmaj7 | D | Asus | Bm7 | Gmaj7 | A7sus | A | G | Asus/G | D/F# | Bm7 | Em7 | A7sus | Dadd9 | D", Bar),
+        Night = new("D | Gmaj7 | D | Gmaj7 | Bm7 | F#m7 | Gmaj7 | A7sus | D/F# | Gmaj7 | Asus | Bm7 | Em7 | A7sus | Dadd9 | D", Bar),
         Harbour = new("Em7 | A7sus | Dadd9 | D", Bar);
 
     private static readonly string[] Sway = ["0.2.3.", "0.1.3.", "0.23.."], Ripples = ["0.2132", "0.132.", "0.2.32"];

@@ -6,6 +6,7 @@ namespace Norvale.Content.Sounds.Music;
 public static class MainTheme
 {
     private const string
+        Head = "D5:3 E5:1 F#5:4 | A5:6 F#5:2 | E5:3 D5:1 E5:4 | -:6 A4:2",
         Call = "D5:3 E5:1 F#5:4 | A5:3 F#5:1 E5:2 D5:2 | B4:3 D5:1 G5:2 F#5:2 | E5:6 A4:2",
         Answer = "D5:3 E5:1 F#5:2 A5:2 | B5:3 A5:1 F#5:4 | G5:2 F#5:1 E5:1 F#5:1 E5:3 | D5:6 -:2",
         Below = "F#4:3 G4:1 A4:2 D5:2 | D5:3 D5:1 A4:4 | B4:2 A4:1 G4:1 A4:1 G4:3 | F#4:6 -:2",
@@ -36,7 +37,7 @@ public static class MainTheme
         Part pad = score.Add(new Pad(), level: -6, echo: 0.5);
 
         guitar.Pick(Door, Steps).Pick(Path, Steps).Pick(Path, Strides).Pick(Hill, Strides).Rest(8).Pick(Path, Steps).Pick(Gate, ["0.2.3...", "0..2.3.."], 0.4);
-        piano.Rest(3).Sing("-:6 A4:2").Sing(Call).Sing(Answer).Sing(Between, 0.45).Rest(8).Sing(Shade, 0.6).Rest(8).Sing(Home, 0.45);
+        piano.Sing(Head, 0.6).Sing(Call).Sing(Answer).Sing(Between, 0.45).Rest(8).Sing(Shade, 0.6).Rest(8).Sing(Home, 0.45);
         leftHand.Rest(28).Ground(Wood);
         flute.Rest(11).Sing("-:6 A4:2").Sing(Call).Sing(Answer).Sing(View, 0.8).Rest(12).Sing(Below, 0.6);
         bells.Rest(28).Hold(Wood, 0.3, lift: 12).Sing(Call).Sing(Answer);

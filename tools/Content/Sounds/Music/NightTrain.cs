@@ -6,18 +6,18 @@ namespace Norvale.Content.Sounds.Music;
 public static class NightTrain
 {
     private const string
-        Dark = "-:2 B4:1 E5:1 F#5:4 | A5:3 F#5:1 D5:4 | -:2 B4:1 D5:1 F#5:4 | E5:3 C#5:1 A4:4 | -:2 B4:1 E5:1 G5:4 | F#5:3 A5:5",
+        Dark = "-:2 B4:1 E5:1 F#5:4 | A5:3 F#5:1 D5:4 | -:2 B4:1 D5:1 F#5:4 | E5:3 D5:1 A4:4 | -:2 B4:1 E5:1 G5:4 | F#5:3 A5:5",
         Ahead = Dark + "| B5:3 A5:1 F#5:2 D5:2 | F#5:3 E5:1 D5:4",
         Onward = Dark + "| B5:3 A5:1 F#5:2 A5:2 | D6:6 -:2",
         Lights = "D5:3 F#5:3 B5:2 | A5:3 E5:5 | C#5:3 E5:3 A5:2 | F#5:3 D5:5 | G5:3 F#5:1 E5:2 D5:2 | E5:3 D5:1 A4:4 | D5:1 E5:1 F#5:2 A5:4 | F#5:6 -:2",
-        Below = "B4:3 D5:3 F#5:2 | E5:3 C#5:5 | A4:3 C#5:3 E5:2 | D5:3 B4:5 | E5:3 D5:1 B4:4 | A4:8 | A4:2 D5:2 F#5:4 | D5:6 -:2",
+        Below = "B4:3 D5:3 F#5:2 | E5:3 A4:5 | A4:3 C#5:3 E5:2 | D5:3 B4:5 | E5:3 D5:1 B4:4 | A4:8 | A4:2 D5:2 F#5:4 | D5:6 -:2",
         Sleeper = "B4:6 G4:2 | F#4:8 | D5:6 B4:2 | A4:8 | G4:2 B4:2 E5:4 | D5:6 F#4:2 | G4:2 B4:2 D5:2 F#5:2 | E5:8",
         Signals = "-:8 | -:6 A5:1 D6:1 | -:8 | -:6 E5:1 A5:1 | -:8 | -:6 F#5:1 A5:1 | -:8 | -:4 F#5:2 B5:2";
 
     private static readonly Harmony
         Rails = new("Em9 | Em7 | A9sus | A7sus"),
-        Tracks = new("Em9 | D/F# | Gmaj7 | A | Em7 | D/F# | Gmaj7 | Bm7"),
-        Town = new("Gmaj7 | A | F#m7 | Bm7 | Em7 | A7sus | Dadd9 | D"),
+        Tracks = new("Em9 | D/F# | Gmaj7 | Asus | Em7 | D/F# | Gmaj7 | Bm7"),
+        Town = new("Gmaj7 | Asus | D/F# | Bm7 | Em7 | A7sus | Dadd9 | D"),
         Tunnel = new("Em7 | Bm7 | Gmaj7 | D | Em7 | Bm7 | Gadd9 | A7sus"),
         Station = new("Gmaj7 | A7sus | Dadd9 | D");
 
