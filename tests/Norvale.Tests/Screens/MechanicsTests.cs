@@ -36,10 +36,13 @@ public sealed class MechanicsTests
         void Open(LevelInfo level) => MechanicsTests.Open(game, level);
     }
 
-    [Fact]
-    public void ACellOpensForAnAdOnceALevel()
+    /// <summary>The dice choose the word that gets the offer; it may share its first letter with the one just found.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(5)]
+    public void ACellOpensForAnAdOnceALevel(int dice)
     {
-        HeadlessHost host = new();
+        HeadlessHost host = new() { Random = new Random(dice) };
         ScriptedAds ads = new();
         using StartedGame game = new(host, static () => StartedGame.BeAt(50));
         GameSettings.Instance.HintsSettings.DeadlockHelp.Enabled = false;
