@@ -24,7 +24,8 @@ switch (args)
         ItemConvertersMapGenerator.GenerateItemsConvertersMap();
         break;
     default:
-        Console.Error.WriteLine("Content levels [CODE...]   the level packs and their dictionaries; named: only \"en\", \"de\" ...; --show prints them");
+        Console.Error.WriteLine("Content levels [CODE...]   the level packs and their dictionaries; named: only \"en\", \"de\" ...; --show prints them;");
+        Console.Error.WriteLine("                           --new replaces good levels too; --figures only counts");
         Console.Error.WriteLine("Content pictures FOLDER    recordings in place of the vector files there; publishing does it");
         Console.Error.WriteLine("Content schemas            the JSON Schemas of all settings, from their classes");
         Console.Error.WriteLine("Content sounds [NAME...]   the effects and the music; named: only \"effects\", \"Main\" ...");

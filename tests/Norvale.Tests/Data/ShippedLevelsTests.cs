@@ -42,6 +42,20 @@ public sealed class ShippedLevelsTests : IDisposable
         Assert.Empty(problems);
     }
 
+    [Theory]
+    [MemberData(nameof(Packs))]
+    public void HardLevelsAskForMoreWordsAndNoWordComesAgainAndAgain(string language)
+    {
+        _game.Settings.LevelsSettings.CreateConfigs([language]);
+        PlayerInventory.Instance.LocalPlayerData.Settings.SetLocalName(language);
+        string[][] levels = [.. Enumerable.Range(0, LevelInfo.TotalLevelsCount)
+            .Select(static id => new LevelInfo(id, LevelInfo.LevelType.None).Words.Select(static word => word.Word).ToArray())];
+        List<int> hard = _game.Settings.HardLevelMechanicsSettings.HardButtonSkinLocaleSettings.ForLanguage(language)!.ShowOnLevels;
+        Assert.All(hard, number => Assert.True(
+            levels[number - 1].Length > levels[(number - 6)..(number - 1)].Average(static words => words.Length), $"Level {number} is not hard."));
+        Assert.All(levels.SelectMany(static words => words).CountBy(static word => word), static word => Assert.InRange(word.Value, 1, 50));
+    }
+
     private static IEnumerable<string> Check(LevelInfo level, HashSet<string> dictionary)
     {
         Dictionary<(int, int), char> cells = [];

@@ -1,93 +1,84 @@
 namespace Norvale.Content.Levels;
 
-/// <param name="Entry">Only one word of each is taken.</param>
-/// <param name="Wish">How welcome the word is.</param>
-public readonly record struct Candidate(string Text, string Entry, double Wish);
-
-/// <summary>Joins words into one crossword: starts with one and adds, again and again, the word that fits best.</summary>
+/// <summary>Joins words into crosswords: starts with the first one and adds, again and again, the word that fits best.</summary>
 /// <param name="rows">The most that there is room for.</param>
 /// <param name="columns">Likewise.</param>
-public sealed class CrosswordBuilder(int rows, int columns, Random random)
+public sealed class CrosswordBuilder(IReadOnlyList<Word> words, int rows, int columns, Random random)
 {
     private const int Side = 32;
 
     private readonly char[] _cells = new char[Side * Side];
     private readonly List<PlacedWord> _placed = [];
-    private readonly HashSet<string> _entries = [];
+    private readonly List<Place> _places = [];
+    private readonly bool[] _isBarred = new bool[words.Count];
+    private readonly int[][] _rivals = [.. words.Select(word =>
+        Enumerable.Range(0, words.Count).Where(other => word.Stems.Any(words[other].Stems.Contains)).ToArray())];
+
     private int _top, _bottom, _left, _right;
-    private PlacedWord? _best;
-    private string _bestEntry = "";
-    private double _bestWorth;
 
     /// <summary>Null when the words do not fit together.</summary>
-    /// <param name="words">The first one is always taken, the others as they fit.</param>
-    public Crossword? TryBuild(IReadOnlyList<Candidate> words, int count)
+    /// <param name="wishes">How welcome each word is.</param>
+    /// <param name="shortWords">The most words of three letters.</param>
+    public Crossword? TryBuild(double[] wishes, int count, int shortWords)
     {
         Array.Clear(_cells);
+        Array.Clear(_isBarred);
         _placed.Clear();
-        _entries.Clear();
+        _places.Clear();
         (_top, _left, _bottom, _right) = (Side / 2, Side / 2, Side / 2, Side / 2);
-        Put(new PlacedWord(words[0].Text, Side / 2, Side / 2, random.Next(2) == 0 || words[0].Text.Length > rows), words[0].Entry);
+        Put(new Place(0, Side / 2, Side / 2, random.Next(2) == 0 || words[0].Text.Length > rows, 0), ref shortWords);
         while (_placed.Count < count)
         {
-            (_best, _bestWorth) = (null, double.NegativeInfinity);
-            foreach (Candidate word in words.Where(word => !_entries.Contains(word.Entry)))
-            {
-                FindBest(word);
-            }
-            if (_best is not { } best)
+            if (FindBest(wishes, shortWords) is not { } best)
             {
                 return null;
             }
-            Put(best, _bestEntry);
+            Put(best, ref shortWords);
         }
         return new Crossword(_placed);
     }
 
-    private void FindBest(Candidate word)
+    private Place? FindBest(double[] wishes, int shortWords)
     {
-        string text = word.Text;
-        for (int row = _top; row <= _bottom; row++)
+        Place? best = null;
+        double bestWorth = double.NegativeInfinity;
+        for (int i = _places.Count - 1; i >= 0; i--)
         {
-            for (int column = _left; column <= _right; column++)
+            Place place = _places[i];
+            string text = words[place.Word].Text;
+            int lastRow = place.IsHorizontal ? place.Row : place.Row + text.Length - 1;
+            int lastColumn = place.IsHorizontal ? place.Column + text.Length - 1 : place.Column;
+            int height = Math.Max(_bottom, lastRow) - Math.Min(_top, place.Row) + 1;
+            int width = Math.Max(_right, lastColumn) - Math.Min(_left, place.Column) + 1;
+            if (_isBarred[place.Word] || height > rows || width > columns || (shortWords == 0 && text.Length == Lexicon.ShortestWord)
+                || CountCrossings(place, text) is not (> 0 and var crossings))
             {
-                char letter = _cells[row * Side + column];
-                for (int i = letter == 0 ? -1 : text.IndexOf(letter); i >= 0; i = text.IndexOf(letter, i + 1))
-                {
-                    Weigh(new PlacedWord(text, row, column - i, true), word);
-                    Weigh(new PlacedWord(text, row - i, column, false), word);
-                }
+                // What does not fit now never will.
+                _places[i] = _places[^1];
+                _places.RemoveAt(_places.Count - 1);
+                continue;
+            }
+            int growth = height * width - (_bottom - _top + 1) * (_right - _left + 1);
+            double worth = wishes[place.Word] + 1.6 * crossings - 0.16 * growth + place.Luck;
+            if (worth > bestWorth)
+            {
+                (best, bestWorth) = (place, worth);
             }
         }
-    }
-
-    private void Weigh(PlacedWord place, Candidate word)
-    {
-        int height = Math.Max(_bottom, place.LastRow) - Math.Min(_top, place.Row) + 1;
-        int width = Math.Max(_right, place.LastColumn) - Math.Min(_left, place.Column) + 1;
-        if (height > rows || width > columns || CountCrossings(place) is not (> 0 and var crossings))
-        {
-            return;
-        }
-        int growth = height * width - (_bottom - _top + 1) * (_right - _left + 1);
-        double worth = word.Wish + 1.2 * crossings - 0.12 * growth + 1.5 * random.NextDouble();
-        if (worth > _bestWorth)
-        {
-            (_best, _bestEntry, _bestWorth) = (place, word.Entry, worth);
-        }
+        return best;
     }
 
     /// <summary>0 when the word cannot lie there: it may touch others only where it shares a letter with them.</summary>
-    private int CountCrossings(PlacedWord place)
+    private int CountCrossings(Place place, string text)
     {
         int step = place.IsHorizontal ? 1 : Side, aside = place.IsHorizontal ? Side : 1;
         int cell = place.Row * Side + place.Column, crossings = 0;
         bool hasJustCrossed = false;
-        if (_cells[cell - step] != 0 || _cells[cell + step * place.Text.Length] != 0)
+        if (_cells[cell - step] != 0 || _cells[cell + step * text.Length] != 0)
         {
             return 0;
         }
-        foreach (char letter in place.Text)
+        foreach (char letter in text)
         {
             bool crosses = _cells[cell] == letter;
             bool touches = _cells[cell] != 0 || _cells[cell - aside] != 0 || _cells[cell + aside] != 0;
@@ -102,18 +93,43 @@ public sealed class CrosswordBuilder(int rows, int columns, Random random)
         return crossings;
     }
 
-    private void Put(PlacedWord place, string entry)
+    private void Put(Place place, ref int shortWords)
     {
-        int step = place.IsHorizontal ? 1 : Side;
-        for (int i = 0; i < place.Text.Length; i++)
+        PlacedWord word = new(words[place.Word].Text, place.Row, place.Column, place.IsHorizontal);
+        shortWords -= word.Text.Length == Lexicon.ShortestWord ? 1 : 0;
+        foreach (int rival in _rivals[place.Word])
         {
-            _cells[place.Row * Side + place.Column + i * step] = place.Text[i];
+            _isBarred[rival] = true;
         }
-        _top = Math.Min(_top, place.Row);
-        _left = Math.Min(_left, place.Column);
-        _bottom = Math.Max(_bottom, place.LastRow);
-        _right = Math.Max(_right, place.LastColumn);
-        _placed.Add(place);
-        _entries.Add(entry);
+        for (int i = 0; i < word.Text.Length; i++)
+        {
+            int row = place.IsHorizontal ? place.Row : place.Row + i, column = place.IsHorizontal ? place.Column + i : place.Column;
+            if (_cells[row * Side + column] == 0)
+            {
+                _cells[row * Side + column] = word.Text[i];
+                AddPlaces(row, column, !place.IsHorizontal);
+            }
+        }
+        _top = Math.Min(_top, word.Row);
+        _left = Math.Min(_left, word.Column);
+        _bottom = Math.Max(_bottom, word.LastRow);
+        _right = Math.Max(_right, word.LastColumn);
+        _placed.Add(word);
     }
+
+    /// <summary>All words that can go through a letter.</summary>
+    private void AddPlaces(int row, int column, bool isHorizontal)
+    {
+        char letter = _cells[row * Side + column];
+        for (int word = 0; word < words.Count; word++)
+        {
+            string text = words[word].Text;
+            for (int i = _isBarred[word] ? -1 : text.IndexOf(letter); i >= 0; i = text.IndexOf(letter, i + 1))
+            {
+                _places.Add(new Place(word, isHorizontal ? row : row - i, isHorizontal ? column - i : column, isHorizontal, 1.5 * random.NextDouble()));
+            }
+        }
+    }
+
+    private readonly record struct Place(int Word, int Row, int Column, bool IsHorizontal, double Luck);
 }

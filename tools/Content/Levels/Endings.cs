@@ -10,7 +10,7 @@ public static class Endings
         "modest", "morning", "rugged", "seed", "thing", "wedding", "weed", "wicked",
     ];
 
-    private static readonly string[] VerbEndings = ["ed", "ing", "est"];
+    private static readonly string[] VerbEndings = ["ed", "ing", "est"], AllEndings = [.. VerbEndings, "er", "en", "ly"];
 
     /// <summary>Cats, boxes, flies, and runs too.</summary>
     public static bool IsPlural(string word, ISet<string> words) =>
@@ -20,6 +20,14 @@ public static class Endings
     public static bool IsInflected(string word, ISet<string> words) =>
         !Whole.Contains(word) && VerbEndings.Any(ending =>
             word.EndsWith(ending, StringComparison.Ordinal) && Stems(word[..^ending.Length]).Any(words.Contains));
+
+    /// <summary>The word, and what it may be made of: baker has bake, and so has baked.</summary>
+    public static IEnumerable<string> StemsOf(string word, ISet<string> words) =>
+        AllEndings
+            .Where(ending => word.EndsWith(ending, StringComparison.Ordinal))
+            .SelectMany(ending => Stems(word[..^ending.Length]))
+            .Where(stem => stem.Length > 2 && words.Contains(stem))
+            .Prepend(word);
 
     private static IEnumerable<string> StemsBeforeS(string word)
     {

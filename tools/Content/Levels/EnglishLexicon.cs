@@ -6,7 +6,8 @@ namespace Norvale.Content.Levels;
 /// <summary>
 /// Chooses among graded word lists. Our own lists correct them where grades mislead. Everyday: rarer words that a twelve-year-old
 /// knows. Unsuited: common ones that are dull, grim or hard. Missing: words that the lists lack. Refused: abbreviations, slips and
-/// rare slurs, which never count. Offensive: never count either, and no wheel shows their letters.
+/// rare slurs, which never count. Offensive: never count either, and no wheel shows their letters. Irregular: a line holds the
+/// forms of one word.
 /// </summary>
 public sealed class EnglishLexicon : Lexicon
 {
@@ -18,6 +19,9 @@ public sealed class EnglishLexicon : Lexicon
     /// <summary>Whichever spelling a player has learnt is right.</summary>
     private static readonly string[] Spellings =
         ["english", "american", "british", "british_z", "canadian", "australian", "variant_1", "variant_2"];
+
+    private readonly HashSet<string> _everyday;
+    private readonly ILookup<string, string> _irregular;
 
     [SetsRequiredMembers]
     public EnglishLexicon(string folder)
@@ -40,6 +44,10 @@ public sealed class EnglishLexicon : Lexicon
         HashSet<string> known = ReadGrades(KnownGrades, Spellings);
         known.IntersectWith(all);
         Known = known;
+        _everyday = everyday;
+        _irregular = File.ReadLines(Path.Combine(folder, "irregular.txt"))
+            .SelectMany(static line => line.Split(' '), static (line, word) => (Line: line, Word: word))
+            .ToLookup(static form => form.Word, static form => form.Line);
         foreach (string word in everyday.Order(StringComparer.Ordinal).Where(word => !Endings.IsPlural(word, all)))
         {
             double familiarity = common.Contains(word) ? 1 : 0.75;
@@ -53,6 +61,9 @@ public sealed class EnglishLexicon : Lexicon
             }
         }
     }
+
+    protected override IEnumerable<string> StemsOf(string word) =>
+        Endings.StemsOf(word, _everyday).Concat(_irregular[word]);
 
     private static HashSet<string> ReadGrades(int[] grades, string[] spellings)
     {

@@ -11,23 +11,36 @@ public sealed record Language(string Code, params string[] FirstKeys)
     public static IReadOnlyList<Language> All { get; } =
     [
         new("en", "cat", "ten", "bus", "art", "own"),
-        new("de", "eis", "rot", "tal", "art", "hals") { SkipsSmallWheels = true },
-        new("fr", "sac", "sel", "mai", "art", "voir"),
-        new("es", "sol", "dia", "ave", "azul", "rojo"),
-        new("it", "via", "luna", "pace", "buco", "orso"),
-        new("pt-pt", "pai", "ovo", "copo", "azul", "cafe"),
-        new("pt-br", "pai", "ovo", "copo", "azul", "cafe"),
-        new("ru", "куб", "ключ", "соль", "клен", "бокс") { SkipsSmallWheels = true },
+        new("de", "eis", "rot", "tal", "art", "hals")
+        {
+            SkipsSmallWheels = true,
+            Endings = ["- e en n er es em te", "e en er t te"],
+        },
+        new("fr", "sac", "sel", "mai", "art", "voir") { Endings = ["- e ee ne", "e ee er", "i ie ir it"] },
+        new("es", "sol", "dia", "ave", "azul", "rojo") { Endings = ["- a o e", "a o e an en ar er ir ado ido ando"] },
+        new("it", "via", "luna", "pace", "buco", "orso") { Plenty = 0.96, Endings = ["- a o e i", "a o e i are ere ire ato ata"] },
+        new("pt-pt", "pai", "ovo", "copo", "azul", "cafe") { Endings = ["- a o e", "a o e ar er ir ado ido ando"] },
+        new("pt-br", "pai", "ovo", "copo", "azul", "cafe") { Endings = ["- a o e", "a o e ar er ir ado ido ando"] },
+        new("ru", "куб", "ключ", "соль", "клен", "бокс") { SkipsSmallWheels = true, Plenty = 0.87 },
     ];
 
     /// <summary>Where four letters seldom spell enough words, five are usual soon.</summary>
     public bool SkipsSmallWheels { get; init; }
+
+    /// <summary>How many words a crossword has, compared with other languages. Fewer are better than always the same.</summary>
+    public double Plenty { get; init; } = 1;
+
+    /// <summary>
+    /// Words that differ only in these never meet in a crossword, because they are forms of one word or look so. "-" stands for none.
+    /// Only endings of one group are exchanged for each other.
+    /// </summary>
+    public IReadOnlyList<string> Endings { get; init; } = [];
 
     /// <param name="lists">The folder of all word lists.</param>
     /// <param name="pack">The folder of the language's pack.</param>
     public Lexicon ReadWords(string lists, string pack)
     {
         string folder = Path.Combine(lists, Code);
-        return Code == "en" ? new EnglishLexicon(folder) : new ListedLexicon(folder, Path.Combine(pack, PackFile.Dictionary));
+        return Code == "en" ? new EnglishLexicon(folder) : new ListedLexicon(folder, Path.Combine(pack, PackFile.Dictionary), Endings);
     }
 }

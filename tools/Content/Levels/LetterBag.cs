@@ -3,10 +3,13 @@ namespace Norvale.Content.Levels;
 /// <summary>Letters without an order, like those on a wheel.</summary>
 public readonly struct LetterBag(string letters)
 {
+    /// <summary>A bit for each letter, though some share one: enough to pass over most words quickly.</summary>
+    private readonly int _letters = letters.Aggregate(0, static (bits, letter) => bits | (1 << (letter & 31)));
+
     /// <summary>The letters in alphabetical order.</summary>
     public string Key { get; } = string.Concat(letters.Order());
 
-    public bool Holds(LetterBag other) => SharedWith(other) == other.Key.Length;
+    public bool Holds(LetterBag other) => (other._letters & ~_letters) == 0 && SharedWith(other) == other.Key.Length;
 
     public int SharedWith(LetterBag other)
     {

@@ -1,9 +1,26 @@
 namespace Norvale.Content.Levels;
 
+/// <summary>A word for crosswords.</summary>
+/// <param name="Id">Counts from 0.</param>
+/// <param name="Familiarity">1 for what everybody uses every day.</param>
+/// <param name="Stems">What it has in common with words that never meet it in a crossword: its other forms, and all that look like one.</param>
+public sealed record Word(int Id, string Text, double Familiarity, int[] Stems);
+
 /// <summary>The words of a language: those that count when traced, and among them those for the crosswords.</summary>
 public abstract class Lexicon
 {
     public const int ShortestWord = 3, LongestWord = 7;
+
+    private readonly Lazy<Dictionary<string, Word>> _words;
+
+    protected Lexicon() => _words = new(() =>
+    {
+        Dictionary<string, int> stems = [];
+        return Familiarity.Select((word, id) => new Word(id, word.Key, word.Value, [.. StemsOf(word.Key).Distinct().Select(Number)]))
+            .ToDictionary(static word => word.Text);
+
+        int Number(string stem) => stems.TryAdd(stem, stems.Count) ? stems.Count - 1 : stems[stem];
+    });
 
     /// <summary>In alphabetical order.</summary>
     public required IReadOnlyList<string> All { get; init; }
@@ -11,14 +28,16 @@ public abstract class Lexicon
     /// <summary>Those that an adult has met.</summary>
     public required IReadOnlyCollection<string> Known { get; init; }
 
-    /// <summary>The words for the crosswords. 1 stands for those that everybody uses every day.</summary>
-    public Dictionary<string, double> Familiarity { get; } = [];
+    /// <summary>The words for the crosswords.</summary>
+    public IReadOnlyDictionary<string, Word> Words => _words.Value;
 
     /// <summary>Letters that no wheel should show on their own.</summary>
     public required IReadOnlyList<LetterBag> Offensive { get; init; }
 
-    /// <summary>Forms of one word have the same entry. A crossword asks for one of them only.</summary>
-    public virtual string EntryOf(string word) => word;
+    /// <summary>The words for the crosswords. 1 stands for those that everybody uses every day.</summary>
+    protected Dictionary<string, double> Familiarity { get; } = [];
+
+    protected abstract IEnumerable<string> StemsOf(string word);
 
     protected static HashSet<string> ReadList(string folder, string name) =>
         [.. File.ReadAllText(Path.Combine(folder, name + ".txt")).Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)];

@@ -1,52 +1,50 @@
+using System.Globalization;
+
 namespace Norvale.Content.Levels;
 
-/// <summary>Shows a pack as text, for a critical look.</summary>
+/// <summary>Shows packs as text, for a critical look.</summary>
 public static class PackReport
 {
-    public static void WriteFigures(IReadOnlyList<Level> levels, TextWriter output)
+    /// <summary>A column for each pack.</summary>
+    public static void WriteFigures(IReadOnlyDictionary<string, PackFigures> packs, TextWriter output)
     {
-        foreach (IGrouping<int, Level> size in levels.GroupBy(static level => level.Wheel.Size).OrderBy(static size => size.Key))
+        output.WriteLine(new string(' ', 50) + string.Concat(packs.Keys.Select(static code => $"{code,7}")));
+        Write("levels with half their words from one earlier", static pack => pack.Repeats);
+        Write("words asked for again within ten levels", static pack => pack.SoonAgain);
+        Write("levels with two forms of one word", static pack => pack.Forms);
+        for (int first = 0; first < packs.Values.Min(static pack => pack.Levels); first += 100)
         {
-            output.WriteLine(
-                $"{size.Key} letters: {size.Count()} levels, {size.Min(static level => level.Crossword.Words.Count)}"
-                + $" to {size.Max(static level => level.Crossword.Words.Count)} words,"
-                + $" {size.Average(static level => level.Crossword.Crossings / (double)level.Crossword.Words.Count):0.00} crossings a word,"
-                + $" cells at least {size.Min(static level => level.Crossword.CellSize):0} units,"
-                + $" bonus words at least {size.Min(static level => level.BonusWords)},"
-                + $" {size.Average(static level => level.BonusWords):0} on average");
+            Write($"words a level, {first + 1} to {first + 100}", pack => pack.WordsOf(first..(first + 100)));
         }
-        List<string> words = [.. levels.SelectMany(static level => level.Crossword.Words, static (_, word) => word.Text)];
-        output.WriteLine(
-            $"{words.Count} places for {words.Distinct().Count()} words;"
-            + $" {words.Count(static word => word.Length == 3) * 100 / words.Count} % have 3 letters");
-        foreach (int window in (ReadOnlySpan<int>)[5, 10, 20, 40])
+        Write("hard levels: more words than the other nine", static pack => pack.HardWords);
+        Write("words of three letters, %", static pack => 100 * pack.ShareOfShortWords(..));
+        Write("the same in the last hundred levels", static pack => 100 * pack.ShareOfShortWords(^100..));
+        Write("words in more than 30 crosswords", static pack => pack.Frequency.Count(static word => word.Count > 30));
+        Write("different words", static pack => pack.Frequency.Count);
+        foreach ((string code, PackFigures pack) in packs)
         {
-            output.WriteLine(
-                $"known from the last {window} levels: {ShareKnown(levels, window, 3):P1},"
-                + $" of the words of 5 letters and more {ShareKnown(levels, window, 5):P1}");
+            output.WriteLine($"most frequent, {code}: {string.Join(' ', pack.Frequency.Take(15).Select(static word => $"{word.Text} {word.Count}"))}");
         }
-        output.WriteLine("most frequent: " + string.Join(' ', words
-            .GroupBy(static word => word)
-            .OrderByDescending(static word => word.Count())
-            .Take(20)
-            .Select(static word => $"{word.Key} {word.Count()}")));
+
+        void Write(string name, Func<PackFigures, double> figure) =>
+            output.WriteLine($"{name,-50}" + string.Concat(packs.Values.Select(pack => string.Format(CultureInfo.InvariantCulture, "{0,7:0.#}", figure(pack)))));
     }
 
     public static void WriteLevels(IEnumerable<Level> levels, TextWriter output)
     {
-        foreach ((int index, Level level) in levels.Index())
+        foreach (Level level in levels)
         {
-            output.WriteLine($"\n#{index + 1}  {level.Wheel.Letters.Key.ToUpperInvariant()}  {level.BonusWords} bonus words");
+            output.WriteLine($"\n{level.Wheel.Letters.Key.ToUpperInvariant()}  {level.BonusWords} bonus words");
             output.Write(level.Crossword);
-            output.WriteLine(string.Join(' ', level.Crossword.Words.Select(static word => word.Text)));
+            WriteWords([level], output);
         }
     }
 
-    private static double ShareKnown(IReadOnlyList<Level> levels, int window, int length)
+    public static void WriteWords(IEnumerable<Level> levels, TextWriter output)
     {
-        string[][] words = [.. levels.Select(level =>
-            level.Crossword.Words.Select(static word => word.Text).Where(word => word.Length >= length).ToArray())];
-        int known = words.Select((level, i) => level.Count(word => words[Math.Max(0, i - window)..i].Any(before => before.Contains(word)))).Sum();
-        return known / (double)words.Sum(static level => level.Length);
+        foreach (Level level in levels)
+        {
+            output.WriteLine($"#{level.Number}  {string.Join(' ', level.Words.Select(static word => word.Text).OrderByDescending(static word => word.Length))}");
+        }
     }
 }
