@@ -4,6 +4,7 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
+using Norvale.Screens;
 using Norvale.Services.Localization;
 using Norvale.Services.Purchases;
 
@@ -30,6 +31,11 @@ public abstract class OfferViewItem : ShopItemPoolItem
         [var first, ..] => first.Type,
     };
 
+    /// <summary>Where the sale is, as it is reported; null for what is simply for sale in the shop.</summary>
+    protected virtual string? SaleOfferPlace => _activatedFromPlacement.Length > 0 ? CurrentScreenPlace : null;
+
+    protected static string CurrentScreenPlace => $"{ScreensRouter.Instance.CurrentGameState}screen".ToLowerInvariant();
+
     /// <param name="offersSet">The set that the offer belongs to.</param>
     /// <param name="activatedFromPlacement">Empty when no placement has opened it.</param>
     /// <param name="placementOfferId">What the placement calls the set.</param>
@@ -52,7 +58,12 @@ public abstract class OfferViewItem : ShopItemPoolItem
 
     protected override void BuyProduct(StoreBundleItem product, PurchasesCallback purchasesCallback)
     {
-        (product.PurchaseContextInfo.Placement, product.PurchaseContextInfo.PlacementOfferId) = (_activatedFromPlacement, _placementOfferId);
+        PurchaseContextInfo context = product.PurchaseContextInfo;
+        (context.Placement, context.PlacementOfferId) = (_activatedFromPlacement, _placementOfferId);
+        if (SaleOfferPlace is { } place)
+        {
+            context.SetSaleOffer(place);
+        }
         SaleOffersSet? set = OffersSet;
         base.BuyProduct(product, purchasesCallback with
         {

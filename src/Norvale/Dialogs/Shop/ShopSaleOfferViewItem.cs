@@ -1,7 +1,6 @@
 using Kiln;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
-using Norvale.Services.Purchases;
 
 namespace Norvale.Dialogs;
 
@@ -9,6 +8,8 @@ namespace Norvale.Dialogs;
 public sealed class ShopSaleOfferViewItem : LargeOfferViewItem
 {
     private OfferTimer? _timer;
+
+    protected override string SaleOfferPlace => "shop";
 
     public override object GetKey() => ShopItem.ShopSalesItem;
 
@@ -19,12 +20,6 @@ public sealed class ShopSaleOfferViewItem : LargeOfferViewItem
         _timer.Face.Art = Find(ViewElementKeys.ShopTimer)?.Icon?.Value ?? _timer.Face.Art;
         _timer.Play();
         return card;
-    }
-
-    protected override void BuyProduct(StoreBundleItem product, PurchasesCallback purchasesCallback)
-    {
-        product.PurchaseContextInfo.SetSaleOffer("shop");
-        base.BuyProduct(product, purchasesCallback);
     }
 
     protected override void OnBought(SaleOffersSet set, SaleOffer offer, Tween? rewardAnimation)

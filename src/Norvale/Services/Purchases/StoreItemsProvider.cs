@@ -9,6 +9,7 @@ namespace Norvale.Services.Purchases;
 /// <summary>Tells the store what the game sells, and keeps its prices for the next start.</summary>
 public sealed class StoreItemsProvider(PurchasesController purchasesController, IPurchaseStore store, IStoreListener storeListener)
 {
+    private bool _hasNews;
     private bool _isInitializing;
     private bool _actualPricesReceived;
     private Dictionary<string, string>? _localizedPricesMap;
@@ -24,7 +25,8 @@ public sealed class StoreItemsProvider(PurchasesController purchasesController, 
         Dictionary<string, StoreItem> items = purchasesController.StoreItems;
         int count = items.Count;
         PurchasesHelper.CheckContainsPaymentsElseAdds(items);
-        if (items.Count == count || _isInitializing)
+        _hasNews |= items.Count > count;
+        if (!_hasNews || _isInitializing)
         {
             return;
         }
@@ -48,11 +50,13 @@ public sealed class StoreItemsProvider(PurchasesController purchasesController, 
         }
         Storage.SetObject(LocalPrefsKeys.PurchaseControllerLocalizedPrices, LocalizedPricesMap);
         (_isInitializing, _actualPricesReceived) = (false, true);
+        UpdateStoreItems(); // the settings may have brought something new while the store was starting
     }
 
     private async Task Initialize()
     {
         await Wait.Until(static () => NetworkSystem.IsInternetAvailable);
+        _hasNews = false;
         store.Initialize([.. purchasesController.StoreItems.Select(static item => new StoreProduct(item.Key, item.Value.ProductType))], storeListener);
     }
 }

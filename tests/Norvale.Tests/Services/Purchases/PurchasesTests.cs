@@ -27,6 +27,7 @@ public sealed class PurchasesTests : IDisposable
     public void AnOfferIsBoughtFliesToTheCountersAndCloses()
     {
         int coins = Player.Coins, lamps = Player.Possessions.Hints.HintCount(PlayerItem.Lamp);
+        RecordingAnalyticsProvider reports = RecordingAnalyticsProvider.Join();
         Show("harbour_sale");
         Assert.Empty(ScreenFaults.Find(_game.Host, StartedGame.Dialogs.GetCurrentActiveDialog()));
         Player.Press("9.99");
@@ -46,6 +47,9 @@ public sealed class PurchasesTests : IDisposable
         _game.Host.StepFor(5);
         Assert.Equal((coins + 1200, lamps + 5), (Player.Coins, Player.Possessions.Hints.HintCount(PlayerItem.Lamp)));
         Assert.False(StartedGame.Dialogs.HasActiveDialog());
+        string[] told = [.. reports.Records.Select(static record => record.ToString())];
+        Assert.Contains("placements {ExitStore: {harbour_sale: {bought: explorers_trunk}}}", told);
+        Assert.Contains("sale_offer_dialog_buy {offer_id: explorers_trunk, is_successful: True, place: mainscreen}", told);
         Assert.Equal($"{Player.Coins:#,0}", StartedGame.Router.Screens[AppScreenType.Main].FindAll<CoinsView>().Single().Amount.Text);
         Assert.Equal(2, Offers.CurrentActivatedOffer!.BuyCountAvailable);
         BaseDialogController rest = StartedGame.Dialogs.ShowPlacementSaleDialog(Offers.CurrentActivatedOffer, "", "")!;
@@ -133,6 +137,27 @@ public sealed class PurchasesTests : IDisposable
         Assert.Equal(coins + 250, Player.Coins);
         Player.Press("4.99");
         Assert.Equal(2, store.Asked.Count);
+    }
+
+    [Fact]
+    public void WhatIsNewWhileTheStoreStartsIsSoldAsSoonAsItHasStarted()
+    {
+        _game.Dispose();
+        SlowStore store = new() { IsStarting = true };
+        _game = new StartedGame(prepare: () =>
+        {
+            StartedGame.BeAt(60);
+            OutsideServices.Current.Store = store;
+        });
+        StorePaymentItem payment = GameSettings.Instance.StoreScreenSettings.ValidatedBundleItems[0].DescriptionPayment!.CurrentPayment!;
+        (payment.Id, payment.Price) = ("com.quenmark.norvale.brand_new", "7.77 $");
+        StartedGame.Dialogs.ShowShopDialog("");
+        _game.Host.StepFor(1);
+        store.FinishStart();
+        _game.Host.StepFor(1);
+        store.FinishStart();
+        Player.Press("7.77");
+        Assert.Equal([payment.Id], store.Asked);
     }
 
     [Fact]
@@ -286,10 +311,22 @@ public sealed class PurchasesTests : IDisposable
     private sealed class SlowStore : IPurchaseStore
     {
         private IStoreListener? _listener;
+        private StoreProduct[] _products = [];
+
+        public bool IsStarting { get; init; }
 
         public List<string> Asked { get; } = [];
 
-        public void Initialize(IReadOnlyCollection<StoreProduct> products, IStoreListener listener) => (_listener = listener).OnInitialized([.. products]);
+        public void Initialize(IReadOnlyCollection<StoreProduct> products, IStoreListener listener)
+        {
+            (_products, _listener) = ([.. products], listener);
+            if (!IsStarting)
+            {
+                FinishStart();
+            }
+        }
+
+        public void FinishStart() => _listener!.OnInitialized(_products);
 
         public void InitiatePurchase(StoreProduct product) => Asked.Add(product.Id);
 
