@@ -31,6 +31,7 @@ public sealed partial class GameScreenController
         _gameProcessors.ForEach(processor => processor.OnWordSelected(word, result));
         Answer(word, result);
         AnalyticsController.Instance.TrackSelectWord(CrosswordController, word, result);
+        AnalyticsController.Instance.TrackBiEventWordSelected(CrosswordController, word, result);
         CallEventOnWordSelectedCallback(word, result);
         return result;
     }

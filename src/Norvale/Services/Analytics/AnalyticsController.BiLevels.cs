@@ -12,14 +12,8 @@ public sealed partial class AnalyticsController
     /// <summary>The weekly event that is running now, if there is one.</summary>
     public Func<ISimpleEventBiInfo?> ActiveEvent { get; set; } = static () => null;
 
-    /// <summary>For a collector that wants each word. Wrong ones are counted here alone.</summary>
-    public void TrackBiEventWordSelected(
-        string word,
-        SelectWordResult type,
-        IReadOnlyList<BaseCrosswordMechanics> mechanics,
-        LevelInfo levelInfo,
-        bool haveHintedCharacters,
-        int guessedWordsCount)
+    /// <summary>The player has traced a word. Wrong ones are counted here alone.</summary>
+    public void TrackBiEventWordSelected(IPlayedCrossword crossword, string word, SelectWordResult type)
     {
         if (word.Length < 2)
         {
@@ -29,11 +23,12 @@ public sealed partial class AnalyticsController
         {
             AnalyticsDataProvider.BiWrongWordsCount++;
         }
+        LevelInfo levelInfo = crossword.LevelInfo;
         Dictionary<string, object?> parameters = new()
         {
             ["chain"] = ChainOf(levelInfo),
             ["chain_level_number"] = ChainLevelNumber(levelInfo),
-            ["found_after_any_hint"] = ToText(type == SelectWordResult.Correct && haveHintedCharacters),
+            ["found_after_any_hint"] = ToText(type == SelectWordResult.Correct && crossword.HasHintedLetters(word)),
             ["level_id"] = levelInfo.CorrectId,
             ["open_number"] = AnalyticsDataProvider.BiLevelReopenNumber.ToString(),
             ["pattern"] = PatternOf(levelInfo),
@@ -48,9 +43,9 @@ public sealed partial class AnalyticsController
                 _ => "",
             },
             ["total_words"] = levelInfo.Words.Count.ToString(),
-            ["word_number"] = guessedWordsCount.ToString(),
+            ["word_number"] = crossword.GetGuessedWordsCount().ToString(),
         };
-        AddMechanicsNames(mechanics, parameters);
+        AddMechanicsNames(crossword.Mechanics, parameters);
         BiProvider?.SendCustomEvent("word_selected", parameters);
     }
 

@@ -69,6 +69,8 @@ public sealed class PlayedLevelTests
             DataServices.Local.SetInt("_HintCount_Lamp", 0);
         });
         Player player = new(game.Host);
+        RecordingAnalyticsProvider reports = RecordingAnalyticsProvider.Join();
+        player.Enter(string.Concat(Player.Words[0].Reverse()));
         for (int i = 0; i < 2; i++)
         {
             game.Host.Tap(Player.Screen.Find<GameScreenView>()!.ShuffleButton);
@@ -85,6 +87,7 @@ public sealed class PlayedLevelTests
         Assert.Equal(["60", "0"], Reports.Sent("level_complete", "coins_spent"));
         Assert.Equal(["2", "0"], Reports.Sent("level_complete", "shuffles_used"));
         Assert.Equal(["1", "0"], Reports.Sent("level_complete", "hint_use_lamp"));
+        Assert.Equal(["1", "0"], reports.Records.Where(static record => record.Name == "level_completed").Select(static record => ((Dictionary<string, object?>)record.Value!)["wrong_words_found"]));
         int[] seconds = [.. Reports.Sent("level_complete", "complete_time").Select(int.Parse)];
         Assert.InRange(seconds[0], 34, 60);
         Assert.InRange(seconds[1], 1, 30);
