@@ -136,11 +136,16 @@ public sealed class SettingsRulesTests : IDisposable
     }
 
     [Theory]
-    [InlineData("1,99 €", 1.99f)]
-    [InlineData("0.99\u00a0USD", 0.99f)]
-    [InlineData("$2", 0f)]
-    [InlineData(null, 0f)]
-    public void PricesAreReadAsNumbers(string? price, float expected) => Assert.Equal(expected, new StorePaymentItem { Price = price }.TryParseToFloat());
+    [InlineData("1,99 €", 1.99)]
+    [InlineData("0.99\u00a0USD", 0.99)]
+    [InlineData("$2", 0)]
+    [InlineData("NaN", 0)]
+    [InlineData(null, 0)]
+    public void PricesAreReadAsNumbers(string? price, double expected)
+    {
+        StorePaymentItem payment = new() { Price = price };
+        Assert.Equal((expected, (float)expected), (payment.TryParseToDouble(), payment.TryParseToFloat()));
+    }
 
     [Fact]
     public void ABundleSaysWhatItLacks()

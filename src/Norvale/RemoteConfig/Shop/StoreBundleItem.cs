@@ -69,10 +69,25 @@ public sealed class StorePaymentItem
             : null;
 
     /// <summary>Reads "1,99 $" as 1.99. A price that begins with its currency is no number.</summary>
-    public bool TryParseToFloat(out float price) => float.TryParse(
-        Price?.Split((char[]?)null)[0].Replace(',', '.'), PriceStyle, CultureInfo.InvariantCulture, out price);
+    public bool TryParseToDouble(out double price)
+    {
+        bool isNumber = decimal.TryParse(
+            Price?.Split((char[]?)null)[0].Replace(',', '.'), PriceStyle, CultureInfo.InvariantCulture, out decimal exact);
+        price = (double)exact;
+        return isNumber;
+    }
 
-    public float TryParseToFloat() => TryParseToFloat(out float price) ? price : 0;
+    public double TryParseToDouble() => TryParseToDouble(out double price) ? price : 0;
+
+    /// <summary>For showing it. To a condition, a <see cref="float"/> of 4.99 is less than 4.99.</summary>
+    public bool TryParseToFloat(out float price)
+    {
+        bool isNumber = TryParseToDouble(out double exact);
+        price = (float)exact;
+        return isNumber;
+    }
+
+    public float TryParseToFloat() => (float)TryParseToDouble();
 }
 
 public sealed class StoreRewardedPayment

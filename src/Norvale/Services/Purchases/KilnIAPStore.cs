@@ -146,7 +146,7 @@ public sealed class KilnIAPStore : IStore, IStoreListener
     /// <summary>What analytics call a product.</summary>
     public static string WithoutPrefix(string productId) => productId.Replace(ProductPrefix, "", StringComparison.Ordinal);
 
-    private static float PriceOf(StoreBundleItem? bundle) => bundle?.DescriptionPayment?.CurrentPayment?.TryParseToFloat() ?? 0;
+    private static double PriceOf(StoreBundleItem? bundle) => bundle?.DescriptionPayment?.CurrentPayment?.TryParseToDouble() ?? 0;
 
     /// <summary>Only what was begun here: a purchase that comes back was reported when it was made.</summary>
     private static void Report(StoreBundleItem bundle, StorePurchase purchase)

@@ -1,3 +1,4 @@
+using Kiln;
 using Newtonsoft.Json;
 using Norvale.RemoteConfig;
 using Norvale.Services.Analytics;
@@ -34,6 +35,24 @@ public sealed class PurchaseEventsTests
         Register(reports, isConfirmedFirst);
         Assert.Empty(reports.Take());
         reports.Dispose();
+    }
+
+    [Fact]
+    public void WhatWasPaidIsKnownToTheCent()
+    {
+        HeadlessHost host = new();
+        host.Preferences.SetText("_CoinsCountPropertyName", "5");
+        host.Preferences.SetText("attribute_key_iap.allrevenue_value", "4.98999977111816"); // what earlier versions made of 4.99
+        host.Preferences.SetText("attribute_key_iap.revenue_value", "[4.989999771118164]");
+        using Reports reports = new(host);
+        Assert.True(Segment.Instance.ExecuteCondition("[Iap.AllRevenue] >= 4.99 && [Iap.Revenue] >= 4.99"));
+        StoreBundleItem bundle = new() { DescriptionPayment = new() { CurrentPayment = new() { Price = "0.99 $" } } };
+        for (int i = 0; i < 3; i++)
+        {
+            PurchaseCompleteScheduledEventsMethods.TrackDefaultIapEvent(bundle);
+        }
+        Assert.True(Segment.Instance.ExecuteCondition("[Iap.AllRevenue] == 7.96 && [Iap.Revenue] == 7.96 && [Iap.Maximum] >= 0.99"));
+        Assert.Equal(2, reports.Take().Count(static line => line is "nv_total_iap_revenue 2.97" or "nv_month_iap_revenue 2.97"));
     }
 
     [Theory]

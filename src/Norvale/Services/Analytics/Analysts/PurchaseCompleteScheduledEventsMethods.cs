@@ -33,14 +33,14 @@ public static class PurchaseCompleteScheduledEventsMethods
             purchasedProduct.Receipt,
             purchasedProduct.Currency,
             (double)purchasedProduct.Price,
-            itemToProcess?.DescriptionPayment?.CurrentPayment?.TryParseToFloat() ?? 0,
+            itemToProcess?.DescriptionPayment?.CurrentPayment?.TryParseToDouble() ?? 0,
             0,
             itemToProcess?.PurchaseContextInfo.BiLocation ?? "unknown");
 
     public static void TrackDefaultIapEvent(StoreBundleItem bundleItem)
     {
         AnalyticsHelper.Shop.TrackCompleteIapEvent(KilnIAPStore.WithoutPrefix(bundleItem.Id ?? ""));
-        if (bundleItem.DescriptionPayment?.CurrentPayment is { } payment && payment.TryParseToFloat(out float price))
+        if (bundleItem.DescriptionPayment?.CurrentPayment is { } payment && payment.TryParseToDouble(out double price))
         {
             AnalyticsHelper.Shop.TrackIapProperty(price);
             Segment.Instance.OnPurchase(bundleItem, price);

@@ -1,6 +1,7 @@
 using Kiln;
 using Norvale.Data;
 using Norvale.Screens;
+using Norvale.Services.Purchases;
 
 namespace Norvale.Services.Analytics;
 
@@ -98,7 +99,7 @@ public static partial class AnalyticsHelper
         {
             DateTime begin = Host.Current.Clock.LocalNow.AddDays(-DaysToCheckPurchases);
             List<AnalyticsIapInfo> purchases = history.Purchases.FindAll(purchase => purchase.Date > begin);
-            Aggregator.TrackProperty("nv_month_iap_revenue", purchases.Sum(static purchase => purchase.RevenueValue));
+            Aggregator.TrackProperty("nv_month_iap_revenue", purchases.Sum(static purchase => purchase.RevenueValue).ToCents());
             Aggregator.TrackProperty("nv_month_iap_count", purchases.Count);
         }
 

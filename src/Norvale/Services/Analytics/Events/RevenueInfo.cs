@@ -1,4 +1,5 @@
 using Kiln;
+using Norvale.Services.Purchases;
 
 namespace Norvale.Services.Analytics;
 
@@ -41,7 +42,7 @@ public sealed class RevenueInfo
 
     public double TotalIapRevenue
     {
-        get => GetFloat("_rfIapRevenueTotal", 0);
+        get => GetFloat("_rfIapRevenueTotal", 0).ToCents();
         set => SetFloat("_rfIapRevenueTotal", value);
     }
 

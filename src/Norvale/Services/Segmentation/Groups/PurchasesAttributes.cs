@@ -15,10 +15,10 @@ public abstract class PurchasesAttribute : AttributeGroup<double>
 
     protected PurchasesAttribute(string key, bool fillEmpty) : base(key)
     {
-        Combine(key => new DoubleDateAttributeArray(key, fillEmpty), Revenue);
+        Combine(key => new MoneyDateAttributeArray(key, fillEmpty), Revenue);
         Combine(key => new IntegerDateAttributeArray(key, fillEmpty), Buys, Shows);
         Combine(key => new CompositeDateAttributeArray(key, fillEmpty), Conversion);
-        Combine(static key => new DoubleAttribute(key), AllRevenue);
+        Combine(static key => new MoneyAttribute(key), AllRevenue);
         Combine(static key => new IntegerAttribute(key), AllBuys, AllShows);
     }
 
@@ -32,7 +32,7 @@ public sealed class IapAttribute : PurchasesAttribute
     public const string Maximum = "Maximum";
 
     public IapAttribute(string key) : base(key, fillEmpty: true) =>
-        Combine(static key => new DoubleDateAttributeArray(key, fillEmpty: true), Minimum, Maximum);
+        Combine(static key => new MoneyDateAttributeArray(key, fillEmpty: true), Minimum, Maximum);
 }
 
 /// <summary>The purchases of one shop bundle.</summary>

@@ -15,7 +15,7 @@ public abstract class AttributeArray<T>(string key) : AttributeBase(key), IAttri
 
     public T GetValue() => Values[0];
 
-    public void SetValue(T value)
+    public virtual void SetValue(T value)
     {
         Values[0] = value;
         Write();
