@@ -22,6 +22,7 @@ public sealed class PlayerFolderTests : IDisposable
             preferences.SetFloat("whole float", 3);
             preferences.SetFloat("no number", float.NaN);
             preferences.SetInt("gone", 1);
+            preferences.SetText("endless", new string('a', 9 << 20));
         });
         Use(static preferences => preferences.Delete("gone"));
         Use(static preferences =>
@@ -32,7 +33,7 @@ public sealed class PlayerFolderTests : IDisposable
             Assert.Equal(0.1f, preferences.GetFloat("float"));
             Assert.Equal((3f, 7), (preferences.GetFloat("whole float"), preferences.GetInt("whole float", 7)));
             Assert.Equal(float.NaN, preferences.GetFloat("no number"));
-            Assert.False(preferences.Has("gone"));
+            Assert.False(preferences.Has("gone") || preferences.Has("endless"));
         });
     }
 

@@ -10,6 +10,9 @@ public sealed class StoredPreferences : Preferences, IDisposable
 {
     private const int RetryMilliseconds = 1000;
 
+    /// <summary>In characters, and far more than any of the game's has. With one of 60 million, it could not begin.</summary>
+    private const int LongestText = 8 << 20;
+
     private readonly string _path;
     private readonly Log _log;
     private readonly Thread _writer;
@@ -180,7 +183,15 @@ public sealed class StoredPreferences : Preferences, IDisposable
         values ??= _waiting = ReadCopy();
         foreach ((string key, object? value) in values)
         {
-            Load(key, value!);
+            if (value is string { Length: > LongestText } text)
+            {
+                _log.Write($"'{key}' is forgotten: it has {text.Length} characters.", LogKind.Error);
+                Keep(key, null);
+            }
+            else
+            {
+                Load(key, value!);
+            }
         }
     }
 
