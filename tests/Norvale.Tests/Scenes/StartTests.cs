@@ -6,8 +6,6 @@ using Norvale.Looks;
 using Norvale.Scenes;
 using Norvale.Screens;
 using Norvale.Services;
-using Norvale.Services.Analytics;
-using Platform.Notifications;
 using Scene = Norvale.Scenes.Scene;
 
 namespace Norvale.Tests;
@@ -64,26 +62,24 @@ public sealed class StartTests
         Directory.Delete(files, recursive: true);
     }
 
+    /// <summary>Ads, reports, reminders, the cloud, the store: all of them fail, whatever they are asked.</summary>
     [Fact]
-    public void WhatIsNotTheGameDoesNotKeepItFromStarting()
+    public void WithoutAnyOutsideServiceTheGameIsAsGood()
     {
-        List<string> failures = [];
-        using HeadlessHost host = new() { Failed = failure => failures.Add(failure.ToString()) };
+        List<Exception> failures = [];
+        using HeadlessHost host = new() { Failed = failures.Add };
         StartedGame.BeAt(24);
-        OutsideServices.Current.Notifications = Failing.Make<INotificationCenter>();
-        Game.Start(host);
-        host.Stage.FindAll<AnalyticsController>().Single().Providers.Insert(0, Failing.Make<IAnalyticsProvider>());
-        host.StepUntil(static () => !ScreensRouter.IsNull && ScreensRouter.Instance.IsScreenReady);
-        Assert.Contains(failures, static failure => failure.Contains(nameof(NotificationAuthorizationSystem)));
-        Assert.Contains(failures, static failure => failure.Contains(nameof(AnalyticsAggregator)));
-        host.Stage.FindAll<AnalyticsController>().Single().Providers.RemoveAt(0);
+        foreach (PropertyInfo service in typeof(OutsideServices).GetProperties(BindingFlags.Public | BindingFlags.Instance))
+        {
+            service.SetValue(OutsideServices.Current, DispatchProxy.Create(service.PropertyType, typeof(Failing)));
+        }
+        using StartedGame game = new(host);
         new SensiblePlayer(host).FindAWord();
+        Assert.Contains(failures, static failure => failure is TimeoutException);
     }
 
     public class Failing : DispatchProxy
     {
-        public static T Make<T>() where T : class => Create<T, Failing>();
-
         protected override object? Invoke(MethodInfo? targetMethod, object?[]? args) => throw new TimeoutException(targetMethod?.Name);
     }
 

@@ -1,10 +1,9 @@
 using Kiln;
-using Norvale.Screens;
 using Platform.Store;
 
 namespace Norvale.Services.Analytics;
 
-/// <summary>Hands every call to all providers, one after another. One that fails keeps it from those behind it, but not the game from starting.</summary>
+/// <summary>Hands every call to all providers, one after another. One that fails keeps it neither from the others nor from the game.</summary>
 public sealed class AnalyticsAggregator(IReadOnlyList<IAnalyticsProvider> analyticsProviders) : IAnalyticsProvider
 {
     /// <summary>Takes the events that are for the maker's own collector alone.</summary>
@@ -56,8 +55,6 @@ public sealed class AnalyticsAggregator(IReadOnlyList<IAnalyticsProvider> analyt
 
     public void TrackIAP(StorePurchase purchase) => Each(provider => provider.TrackIAP(purchase));
 
-    private static bool IsGameStarting => !AnalyticsController.IsNull && (ScreensRouter.IsNull || !ScreensRouter.Instance.IsScreenReady);
-
     private void Each(Action<IAnalyticsProvider> call) => Each(static (provider, call) => call(provider), call);
 
     /// <summary>For what comes with every word: nothing has to be kept for the call.</summary>
@@ -65,14 +62,7 @@ public sealed class AnalyticsAggregator(IReadOnlyList<IAnalyticsProvider> analyt
     {
         for (int i = 0; i < analyticsProviders.Count; i++)
         {
-            if (IsGameStarting)
-            {
-                Guard.Run((call, provider: analyticsProviders[i], arguments), static one => one.call(one.provider, one.arguments));
-            }
-            else
-            {
-                call(analyticsProviders[i], arguments);
-            }
+            Guard.Run((call, provider: analyticsProviders[i], arguments), static one => one.call(one.provider, one.arguments));
         }
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class AnalyticsController : BaseMonoSystem<AnalyticsContro
         _analyticsAggregator.Initialize();
         if (!AdsManager.IsNull)
         {
-            new AdsProviderAnalyst(this).Initialize();
+            Guard.Run(new AdsProviderAnalyst(this), static ads => ads.Initialize());
         }
         new CombinedEventsAnalyst(_analyticsAggregator).Initialize();
         RuntimeSetup();

@@ -7,15 +7,16 @@ namespace Norvale.Tests;
 public sealed class FanOutTests
 {
     [Fact]
-    public void AFailingProviderKeepsACallFromThoseBehindItAndFromNobodyElse()
+    public void AFailingProviderKeepsACallFromNobodyElse()
     {
-        using HeadlessHost host = new();
+        List<Exception> failures = [];
+        using HeadlessHost host = new() { Failed = failures.Add };
         RecordingAnalyticsProvider before = new(), after = new();
         AnalyticsAggregator aggregator = new([before, DispatchProxy.Create<IAnalyticsProvider, FailsOnce>(), after]);
-        Assert.Throws<TimeoutException>(() => aggregator.TrackEvent("first"));
+        aggregator.TrackEvent("first");
         aggregator.TrackEvent("second", "number", 2);
-        Assert.Equal(["first", "second {number: 2}"], before.Records.Select(static record => record.ToString()));
-        Assert.Equal(["second {number: 2}"], after.Records.Select(static record => record.ToString()));
+        Assert.All([before, after], static provider => Assert.Equal(["first", "second {number: 2}"], provider.Records.Select(static record => record.ToString())));
+        Assert.IsType<TimeoutException>(Assert.Single(failures));
     }
 
     public class FailsOnce : DispatchProxy
