@@ -1,4 +1,5 @@
 using Norvale.Content.Levels;
+using Norvale.Content.Notices;
 using Norvale.Content.Pictures;
 using Norvale.Content.Schemas;
 using Norvale.Content.Sounds;
@@ -9,6 +10,9 @@ switch (args)
 {
     case ["levels", .. string[] options]:
         LevelsCommand.Run(options);
+        break;
+    case ["notices", string folder, string system]:
+        NoticesCommand.Run(folder, system);
         break;
     case ["pictures", string folder]:
         PicturesCommand.Run(folder);
@@ -26,6 +30,8 @@ switch (args)
     default:
         Console.Error.WriteLine("Content levels [CODE...]   the level packs and their dictionaries; named: only \"en\", \"de\" ...; --show prints them;");
         Console.Error.WriteLine("                           --new replaces good levels too; --figures only counts");
+        Console.Error.WriteLine("Content notices FOLDER SYSTEM");
+        Console.Error.WriteLine("                           whose work goes along with the program published there; publishing does it");
         Console.Error.WriteLine("Content pictures FOLDER    recordings in place of the vector files there; publishing does it");
         Console.Error.WriteLine("Content schemas            the JSON Schemas of all settings, from their classes");
         Console.Error.WriteLine("Content sounds [NAME...]   the effects and the music; named: only \"effects\", \"Main\" ...");
