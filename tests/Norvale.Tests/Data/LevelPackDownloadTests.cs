@@ -46,9 +46,10 @@ public sealed class LevelPackDownloadTests : IDisposable
         string report = Assert.Single(_game.TakeReports());
         Assert.EndsWith($"levels_loaded_from: {Url}, dictionary_loaded_from: {Url}}}}}", report);
 
-        Settings.Url = LocaleLevelsSettings.DefaultUrl;
-        LevelInfo.CacheData();
-        Assert.Equal(LevelInfo.LevelSourceDefaultResourceValue, Open(0).LevelSource);
+        Configure(LocaleLevelsSettings.DefaultUrl);
+        Assert.Equal((LevelInfo.LevelSourceDefaultResourceValue, true), (Open(0).LevelSource, LevelInfo.IsWordInDictionary("act")));
+        Configure(Url);
+        Assert.Equal((Url, false, 1), (Open(0).LevelSource, LevelInfo.IsWordInDictionary("act"), _requests));
     }
 
     [Fact]
@@ -181,11 +182,16 @@ public sealed class LevelPackDownloadTests : IDisposable
     /// <summary>The configuration names an archive; some frames later it was fetched, or not.</summary>
     private void Update(string url)
     {
-        Settings.Url = url;
-        ConfiguredGame.Keep(Settings);
-        _game.Host.StepUntil(Settings.Update(cache: false));
+        Configure(url);
         TaskCompletionSource done = new();
         JobManager.Instance.SubscribeToEndOneCall(_ => done.SetResult(), JobListsNames.Default);
         _game.Host.StepUntil(done.Task);
+    }
+
+    private void Configure(string url)
+    {
+        Settings.Url = url;
+        ConfiguredGame.Keep(Settings);
+        _game.Host.StepUntil(Settings.Update(cache: false));
     }
 }

@@ -91,6 +91,19 @@ public sealed class PlayerDataTests : IDisposable
     }
 
     [Fact]
+    public void ALevelInOneLanguageMovesNothingInAnother()
+    {
+        Settings.SetLocalName("de");
+        int last = LevelInfo.TotalLevelsCount;
+        Levels.SetCheatPanelLevelId("de", last);
+        Levels.TotalUnlockedLevelId = last + 5;
+        Settings.SetLocalName("en");
+        GameLevelData.ChapterProgressIsActive = true;
+        Settings.SetLocalName("de");
+        Assert.Equal(last + 5, Levels.GetCurrentGameLevelId());
+    }
+
+    [Fact]
     public void TheOldestWordsAreForgotten()
     {
         foreach (string word in (string[])["a", "b", "c", "d"])

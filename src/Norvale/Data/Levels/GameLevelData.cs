@@ -17,7 +17,7 @@ public sealed class GameLevelData(IDataService dataService) : BaseDataStorage(da
 {
     public const string CompletedLevelsCountPropertyName = "CompletedLevelsCountPropertyName";
 
-    private static readonly HostLocal<bool> ChapterProgress = new();
+    private static readonly HostLocal<string?> LanguageWithChapterProgress = new();
 
     public event Action? UnlockedLevelIdChanged;
 
@@ -31,11 +31,11 @@ public sealed class GameLevelData(IDataService dataService) : BaseDataStorage(da
     /// <summary>That of the player of this game.</summary>
     public static GameLevelData Current => PlayerInventory.Instance.LocalPlayerData.GameProgress.GameLevel;
 
-    /// <summary>The level completed last was a new one of the chapters.</summary>
+    /// <summary>The level completed last was a new one of the chapters, in the language that is played now.</summary>
     public static bool ChapterProgressIsActive
     {
-        get => ChapterProgress.Value;
-        set => ChapterProgress.Value = value;
+        get => LanguageWithChapterProgress.Value == LocalPrefsKeys.Locale;
+        set => LanguageWithChapterProgress.Value = value ? LocalPrefsKeys.Locale : null;
     }
 
     /// <summary>How many levels were completed, repeated ones included. It never gets smaller.</summary>

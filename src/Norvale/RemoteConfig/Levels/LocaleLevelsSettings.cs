@@ -29,6 +29,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
     private readonly string _inGameKeyRemoteConfig = "";
     private Task<IReadOnlyList<string>>? _levelsAhead;
     private Task<HashSet<string>>? _wordsAhead;
+    private string? _urlInUse;
     private bool _dataIsLoading;
 
     /// <summary>That, or the address of an archive.</summary>
@@ -113,6 +114,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
     /// <summary>Fills the set with all words that count.</summary>
     public void ReloadDictionary(HashSet<string> words)
     {
+        _urlInUse = Url;
         if (HaveFileFromConfig(DictionaryFilePath, LastLoadedDictionaryUrl))
         {
             try
@@ -156,7 +158,14 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
     /// <summary>Fetches a new archive beside the game. What failed is tried again at the next update.</summary>
     protected override Task UpdateInternal()
     {
-        if (!_dataIsLoading && Url != DefaultUrl && Url.Length > 0 && !Url.Equals(LastLoadedArchiveUrl, StringComparison.OrdinalIgnoreCase))
+        if (Url == DefaultUrl || Url.Length == 0 || Url.Equals(LastLoadedArchiveUrl, StringComparison.OrdinalIgnoreCase))
+        {
+            if (_urlInUse is not null && _urlInUse != Url)
+            {
+                UseFiles(); // the game has read its levels before it was told of others
+            }
+        }
+        else if (!_dataIsLoading)
         {
             _dataIsLoading = true;
             JobManager.Instance.AddJob(Steps(Url));
@@ -244,6 +253,11 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
             LevelInfo.SetSavedLevelInfo(LevelInfo.LevelType.Default, _inGameLocale, new SavedLevelInfo { LevelId = -1 });
             GameLevelData.Current.ResetCrosswordState(_inGameLocale);
         }
+        UseFiles();
+    }
+
+    private void UseFiles()
+    {
         if (LocalPrefsKeys.Locale == _inGameLocale)
         {
             LevelInfo.CacheData();
