@@ -12,7 +12,7 @@ public class Device
 
     public string ProductName { get; set; } = "";
     public string AppId { get; set; } = "";
-    public string AppVersion { get; set; } = "1.0.0";
+    public string AppVersion { get; set; } = typeof(Device).Assembly.GetName().Version!.ToString(3);
 
     /// <summary>The kind of machine. Never its own name: that often tells whose it is.</summary>
     public string Model { get; set; } = "Desktop";
