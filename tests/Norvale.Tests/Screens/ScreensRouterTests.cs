@@ -1,6 +1,7 @@
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
+using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services.Audio;
 using Norvale.Services;
@@ -60,6 +61,20 @@ public sealed class ScreensRouterTests
         List<BaseBackgroundAudioController> music = AudioController.Instance.FindAll<BaseBackgroundAudioController>();
         Assert.Equal((true, false), (music[0].IsActive, music[1].IsActive)); // that of the menu alone
         new SensiblePlayer(game.Host).FindAWord();
+    }
+
+    [Fact]
+    public void SettingsWithWhichNoLevelOpensAreLeftAsideAtOnce()
+    {
+        using StartedGame game = new(prepare: static () =>
+        {
+            StartedGame.BeAt(24);
+            DataServices.Local.SetObject(RemoteConfigManager.FirebaseSavedValuesKey, new RemoteConfigValuesInfo { Values = new() { ["nv_gameplay_settings"] = """{"AmountOfMilesPerWord":7}""" } });
+        });
+        game.Host.Failed = static _ => { };
+        GameSettings.Instance.PaletteSettings.PaletteItems.Values.ToList().ForEach(static palette => palette.ColorOfOpenLetterCells = [null!]);
+        new SensiblePlayer(game.Host).FindAWord();
+        Assert.Equal((true, 1), (RemoteConfigManager.Instance.Net.IsNeeded, GameSettings.Instance.GameplaySettings.AmountOfMilesPerWord));
     }
 
     [Fact]
