@@ -10,7 +10,7 @@ public static class Endings
         "modest", "morning", "rugged", "seed", "thing", "wedding", "weed", "wicked",
     ];
 
-    private static readonly string[] VerbEndings = ["ed", "ing", "est"], AllEndings = [.. VerbEndings, "er", "en", "ly"];
+    private static readonly string[] VerbEndings = ["ed", "ing", "est"], AllEndings = [.. VerbEndings, "er", "en", "ly", "y"];
 
     /// <summary>Cats, boxes, flies, and runs too.</summary>
     public static bool IsPlural(string word, ISet<string> words) =>

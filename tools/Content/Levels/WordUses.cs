@@ -4,7 +4,7 @@ namespace Norvale.Content.Levels;
 public sealed class WordUses(Lexicon lexicon)
 {
     /// <summary>No word comes in more crosswords.</summary>
-    public const int Most = 45;
+    private const int Most = 45;
 
     /// <summary>So many levels away a word is as good as new.</summary>
     private const double Memory = 30;
