@@ -45,7 +45,10 @@ public sealed class ShopHintsManualContainer : Row
         if (_shopHintViews.TryGetValue(item, out ShopHintView? view))
         {
             view.Amount.Dress(element);
-            view.Icon.Art = (item == PlayerItem.Coins ? element?.Icon?.Value : null) ?? view.Icon.Art;
+            if (item == PlayerItem.Coins && element?.Icon?.Value is { } picture)
+            {
+                view.Icon.KeepSize().Art = picture;
+            }
         }
     }
 

@@ -18,7 +18,7 @@ public class ShopRow : Ticket
         Header = new Row { Spacing = 18, Children = { Title } };
         Price = price;
         Main.Add(
-            Icon = new Picture(Assets.Icon(icon, 80)) { Anchor = Anchor.Left, Position = new Vector2(66, 0) },
+            Icon = new Picture(Assets.Icon(icon, 80)) { Anchor = Anchor.Left, Position = new Vector2(66, 0) }.KeepSize(),
             new Column
             {
                 Anchor = Anchor.Fill,

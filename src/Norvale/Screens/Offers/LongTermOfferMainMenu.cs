@@ -21,7 +21,7 @@ public sealed class LongTermOfferMainMenu : BaseEntryIconView
     public LongTermOfferMainMenu()
     {
         Button = _card;
-        (_card.Chip, _standardIcon) = (_timer, _card.Icon!.Art);
+        (_card.Chip, _standardIcon) = (_timer, _card.Icon!.KeepSize().Art);
         _card.Front.Add(_sticker);
         Add(_timersCombinator = TimersCombinator.ForOffer(_timer.Caption, _timer));
     }
