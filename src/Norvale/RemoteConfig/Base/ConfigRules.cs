@@ -18,8 +18,8 @@ internal static class ConfigRules
     /// <summary>More of anything is a slip, and sums of it would leave the numbers.</summary>
     public const int MostItems = 1_000_000;
 
-    /// <summary>Ten years. More is a slip, like a date in place of a number, and dates end somewhere.</summary>
-    public const int MostDays = 3660;
+    /// <summary>A hundred years, which people write for "never". More is a slip, like a date in place of a number, and dates end somewhere.</summary>
+    public const int MostDays = 36_525;
 
     /// <summary>The rows or columns of a crossword. Ours have 9; among more than these no letter can be read.</summary>
     public const int MostRows = 40;
