@@ -91,6 +91,7 @@ public sealed class SettingsRulesTests : IDisposable
     [InlineData("nv_simple_events_settings", """{"EventsStartCalendar":{"Friday":[{"Duration":"-10000000d"}]}}""", "Duration is too long a time")]
     [InlineData("nv_palette_settings", """{"DefaultPalette":{"ColorOfLettersOnCircle":"#000000","ColorOfOpenLetterCells":[null]}}""", "ColorOfOpenLetterCells[0] is empty")]
     [InlineData("nv_placements_settings", """{"Orders":[{"PlacementType":"MenuOpen","Offers":[null]}]}""", "Offers[0] is empty")]
+    [InlineData("nv_items_converter_settings", """{"Hints":{"ConvertingStrategy":7}}""", "ConvertingStrategy knows no 7")]
     [InlineData("nv_store_screen_settings", """{"BundleItems":[null]}""", "BundleItems[0] is empty")]
     [InlineData("nv_store_screen_settings", """{"BundleItems":[{"DescriptionPayment":{"OldPayment":{"Price":"-1.99 $"}}}]}""", "-1.99 $ is no price")]
     [InlineData("nv_hints_settings", """{"Hints":[{"PlayerItemType":"Lamp","HintPrice":-50}]}""", "-50 is no price")]

@@ -40,6 +40,9 @@ internal static class ConfigRules
             case TimeSpan { TotalDays: < -MostDays or > MostDays } time:
                 errors.Add($"{path} is too long a time: {time.TotalDays:F0} days.");
                 break;
+            case Enum choice when !Enum.IsDefined(choice.GetType(), choice):
+                errors.Add($"{path} knows no {choice}.");
+                break;
             case IDictionary map:
                 foreach (DictionaryEntry entry in map)
                 {
@@ -110,7 +113,7 @@ internal static class ConfigRules
                 .Where(static field => field.Rules.Length > 0 || field.Member.Name == "Enabled" || MayHoldRules(field.Type));
 
     private static bool MayHoldRules(Type? type) =>
-        type is not null && (type == typeof(TimeSpan) || typeof(ICollection).IsAssignableFrom(type) || (!type.IsValueType && OwnAssemblies.Contains(type.Assembly)));
+        type is not null && (type == typeof(TimeSpan) || type.IsEnum || typeof(ICollection).IsAssignableFrom(type) || (!type.IsValueType && OwnAssemblies.Contains(type.Assembly)));
 
     private readonly record struct Field(MemberInfo Member, ConfigRuleAttribute[] Rules, bool IsRequired)
     {

@@ -36,7 +36,7 @@ public sealed class EncouragingView : Node
         {
             EncouragingColorInfo colors = Settings.ColorInfos[random.Next(Settings.ColorInfos.Count)];
             _gradientMapper.SetupGradientTexture(colors.BackgroundColorMap);
-            _praise.Show(text, _gradientMapper.Art!, (colors.TextOutlineColor ?? "#1F2A44").ToColor(), hasStars: false);
+            _praise.Show(text, _gradientMapper.Art!, (colors.TextOutlineColor is { Length: > 0 } outline ? outline : "#1F2A44").ToColor(), hasStars: false);
         }
         _encouragingWordAnimation.PlayShowAnimation();
     }
