@@ -135,7 +135,9 @@ public sealed class GameScreenTests
         game.Host.StepFor(3);
         Assert.False(IsCovered());
         game.Host.Release();
-        game.Host.StepFor(0.1f);
+        game.Host.StepFor(0.3f);
+        Assert.False(IsCovered()); // the next one may follow
+        game.Host.StepFor(0.4f);
         Assert.Equal([SelectWordResult.BonusWord, SelectWordResult.Correct], results);
         Assert.True(IsCovered());
 

@@ -82,6 +82,17 @@ public sealed class MechanicsTests
         static bool TryOffer() => Crossword.TryGetMechanics<RewardCellsCrosswordsMechanics>()!.TryAddReward();
     }
 
+    [Fact]
+    public void WhatComesLaterSparesTheCellOfAnOffer()
+    {
+        using StartedGame game = StartedGame.AtLevel(50);
+        foreach (CrosswordCharacterController cell in Crossword.CharacterCellsList.Skip(1))
+        {
+            cell.CellRewardedButton.Active = true;
+        }
+        Assert.Same(Crossword.CharacterCellsList[0], Crossword.Picker.GetRandomAvailableCharacterWithoutMechanics());
+    }
+
     private static CrosswordCharacterController? Offered => Crossword.CharacterCellsList.Find(static cell => cell.HasRewardedButton);
 
     private static void Open(StartedGame game, LevelInfo level)

@@ -9,7 +9,7 @@ public sealed class BackgroundCardView : StagePrint
 {
     private const float Width = 360, GrowTime = 1, MoveTime = 0.8f, FadeTime = 0.2f;
 
-    public BackgroundCardView() : base(Width) => Active = false;
+    public BackgroundCardView() : base(Width) => (Active, FadesAsOne) = (false, true);
 
     /// <summary>There is a picture to show.</summary>
     public bool IsCardInActiveState { get; private set; }

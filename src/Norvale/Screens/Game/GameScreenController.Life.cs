@@ -151,7 +151,7 @@ public sealed partial class GameScreenController
         {
             _gameProcessors[i].Update(seconds);
         }
-        ShowSuitcaseNews();
+        ShowSuitcaseNews(seconds);
         _bannerView.FollowWindow();
         if (Host.Current.Pointer.WentDown)
         {

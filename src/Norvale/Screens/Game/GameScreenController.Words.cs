@@ -20,9 +20,14 @@ public sealed partial class GameScreenController
     /// <summary>The suitcase opens a little before the last letter is there.</summary>
     private const float PulseLead = 0.4f;
 
+    /// <summary>Between two words, a fluent player rests for less.</summary>
+    private const float RestBeforeSuitcaseNews = 0.5f;
+
     private string _lastTriedWord = "";
     private int _lastTriedWordCount;
-    private bool _suitcaseHasNews;
+
+    /// <summary>Null when the suitcase has no news.</summary>
+    private float? _secondsToSuitcaseNews;
 
     public SelectWordResult OnWordSelected(CurrentWordController currentWord)
     {
@@ -71,22 +76,28 @@ public sealed partial class GameScreenController
     /// The suitcase explains itself, or opens when it is full, but never in the middle of anything else. Whoever leaves or wins
     /// first gets it with the next bonus word.
     /// </summary>
-    private void ShowSuitcaseNews()
+    private void ShowSuitcaseNews(float seconds)
     {
-        if (!_screenOpened || CrosswordController.IsAllWordsGuessed())
-        {
-            _suitcaseHasNews = false;
-        }
-        if (!_suitcaseHasNews
-            || Host.Current.Pointer.IsHeld
-            || CurrentWordController.Characters.Count > 0
-            || GameScreenLocker.IsScreenLocked
-            || DialogsManager.Instance.HasActiveDialog()
-            || TutorialsController.Instance.HasActiveTutorial)
+        if (_secondsToSuitcaseNews is null)
         {
             return;
         }
-        _suitcaseHasNews = false;
+        if (!_screenOpened || CrosswordController.IsAllWordsGuessed())
+        {
+            _secondsToSuitcaseNews = null;
+            return;
+        }
+        bool isBusy = Host.Current.Pointer.IsHeld
+            || CurrentWordController.Characters.Count > 0
+            || GameScreenLocker.IsScreenLocked
+            || DialogsManager.Instance.HasActiveDialog()
+            || TutorialsController.Instance.HasActiveTutorial;
+        _secondsToSuitcaseNews = isBusy ? RestBeforeSuitcaseNews : _secondsToSuitcaseNews - seconds;
+        if (_secondsToSuitcaseNews > 0)
+        {
+            return;
+        }
+        _secondsToSuitcaseNews = null;
         TutorialsController.Instance.SetEvent(TutorialType.BonusWordsButton);
         TutorialsController.Instance.SetDelayShow(0);
         GameLogicModules.BonusWords.TryAutoOpenBonusWordsDialog();
@@ -114,7 +125,7 @@ public sealed partial class GameScreenController
             (_view.BonusWordsView.Active, _view.BonusWordsView.Alpha) = (true, 0);
             _view.BonusWordsView.FadeTo(1, BonusButtonFadeTime);
         }
-        Tween flight = currentWord.CollectBonusWord(_view.BonusWordsView.CollectBonusWordsTargetRect, () => _suitcaseHasNews = true);
+        Tween flight = currentWord.CollectBonusWord(_view.BonusWordsView.CollectBonusWordsTargetRect, () => _secondsToSuitcaseNews = RestBeforeSuitcaseNews);
         Tween.DelayedCall(flight.Duration - PulseLead, () => _view.BonusWordsView.PlayPulseAnimation(withSound: true));
         AnalyticsController.Instance.SetBonusWordsCount(bonusWords.CurrentTask.CurrentWordsCollectedCount);
     }

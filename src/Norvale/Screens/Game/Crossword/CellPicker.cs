@@ -41,7 +41,7 @@ public sealed class CellPicker(CrosswordController crossword)
     }
 
     public CrosswordCharacterController? GetRandomAvailableCharacterWithoutMechanics() =>
-        FindFromRandomPlace(crossword.CharacterCellsList, static cell => cell.IsHintable && cell.CrosswordMechanics == CrosswordMechanics.None);
+        FindFromRandomPlace(crossword.CharacterCellsList, static cell => cell is { IsHintable: true, HasRewardedButton: false, CrosswordMechanics: CrosswordMechanics.None });
 
     private CrosswordCharacterController? FindFromRandomPlace(
         List<CrosswordCharacterController> cells, Func<CrosswordCharacterController, bool> isRight)
