@@ -23,6 +23,16 @@ public sealed class TextTests
         host.Step(); // there is no way to fit: it must not search for ever
     }
 
+    [Fact]
+    public void AWordLongerThanALineGoesOnInTheNextOneWhereTheStyleAllowsIt()
+    {
+        using HeadlessHost host = new();
+        Label data = new(Styles.Body with { ShrinksTo = 1, BreaksAnywhere = true }, $"data: {new string('m', 100)} end") { MaxWidth = 200 };
+        host.Stage.Add(data);
+        float lines = 2 + Styles.Body.Measure(new string('m', 100)) / 200;
+        Assert.True(data.TextScale == 1 && data.Size.X <= 200 && data.LineCount >= lines && data.LineCount < lines * 1.2f);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(0.5f)]

@@ -125,4 +125,6 @@ internal sealed class Shaper
 internal readonly record struct ShapedText(SKTypeface Typeface, ushort[] Glyphs, float[] Advances, Vector2[] Offsets, int[] Starts)
 {
     public float Width => Advances.Sum();
+
+    public ShapedText this[Range glyphs] => new(Typeface, Glyphs[glyphs], Advances[glyphs], Offsets[glyphs], Starts[glyphs]);
 }

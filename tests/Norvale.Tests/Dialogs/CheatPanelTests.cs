@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
@@ -101,6 +102,38 @@ public sealed class CheatPanelTests : IDisposable
         Assert.Empty(ScreenFaults.Find(Host, MobileConsole.Instance.FindAll<SettingsPaneController>().Single()));
         Press("Copy");
         Assert.Contains(" Log]: early\n\n", Host.Device.ClipboardText, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void TheConsoleScrollsBackToTheFirstMessageWhileOthersCome()
+    {
+        MobileConsole.SetVisible(true);
+        Host.Step();
+        Host.Tap(MobileConsole.Instance!.FindAll<WidgetButtonController>().Single());
+        Host.Step(2);
+        Press("Scroll");
+        for (int i = 0; i < 350; i++)
+        {
+            Host.Log.Write($"message {i}");
+        }
+        Host.Step(2);
+        Assert.Equal("message 349", Lines().Last());
+        string first = Info().First();
+        Host.StepUntil(() =>
+        {
+            Host.Log.Write("another");
+            Host.Pointer.PostWheel(20, Vector2.Zero);
+            return Lines().First() == first;
+        });
+        Host.StepFor(3);
+        Assert.Equal(first, Lines().First());
+        Host.StepUntil(() =>
+        {
+            Host.Pointer.PostWheel(-20, Vector2.Zero);
+            return Lines().Last() == Info().Last();
+        });
+
+        IEnumerable<string> Info() => Host.Log.History.Where(static line => line.Kind == LogKind.Info).Select(static line => line.Text);
     }
 
     [Fact]

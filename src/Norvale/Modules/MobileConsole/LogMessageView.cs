@@ -23,7 +23,7 @@ public sealed class LogMessageView : Button
         Message = message;
         _stamp.Style = Texts.Caption with { Size = fontSize * 0.65f, Color = colors.Text };
         _stamp.Text = string.Create(CultureInfo.InvariantCulture, $"T:{message.Time:F3}\nF:{message.Frame}");
-        _text.Style = Texts.Caption with { Size = fontSize, Color = colors.Of(message.Kind), ShrinksTo = 1 };
+        _text.Style = Texts.Caption with { Size = fontSize, Color = colors.Of(message.Kind), ShrinksTo = 1, BreaksAnywhere = true };
         _text.Text = message.Text.Length > LongestText ? message.Text[..LongestText] : message.Text;
         _text.MaxWidth = width - StampWidth - 16;
         (_text.Anchor, _text.Pivot, _text.Position) = (Anchor.Left, new Vector2(0, 0.5f), new Vector2(StampWidth, 0));

@@ -7,14 +7,18 @@ namespace Norvale.Modules;
 /// <summary>One message in full.</summary>
 public sealed class StackTraceWindowController : Picture
 {
-    private readonly Label _text = new(Texts.Caption with { ShrinksTo = 1, LineHeight = 1.3f, Color = Theme.Ink }) { Alignment = new Vector2(0, 1) };
+    private readonly Label _text = new(Texts.Caption with { ShrinksTo = 1, BreaksAnywhere = true, LineHeight = 1.3f, Color = Theme.Ink })
+    {
+        Alignment = new Vector2(0, 1),
+        Margins = new Insets(16, 8),
+    };
     private readonly ScrollView _scrollView;
     private LogEntry? _message;
 
     public StackTraceWindowController() : base(Plates.PlainDialog)
     {
         (Anchor, LowerLeftOffset, UpperRightOffset) = (Anchor.Fill, new Vector2(24, 160), new Vector2(-24, -160));
-        _scrollView = new ScrollView { Anchor = Anchor.Fill, LowerLeftOffset = new Vector2(32, 112), UpperRightOffset = new Vector2(-32, -32), Content = _text };
+        _scrollView = new ScrollView { Anchor = Anchor.Fill, LowerLeftOffset = new Vector2(16, 112), UpperRightOffset = new Vector2(-16, -32), Content = _text };
         PushButton copy = Buttons.Price("Copy"), close = Buttons.Price("Close", Tone.Paper);
         copy.Clicked += () => Host.Current.Device.ClipboardText = $"{_message!.Text} at \n{_message.Stack}";
         close.Clicked += () => Active = false;
