@@ -130,7 +130,10 @@ public sealed class GameSettings : BaseSystem<GameSettings>
     {
         await Update(SettingsList);
         UpdateSystems();
-        Guard.Run(this, static settings => settings.LogSlips());
+        if (RemoteConfigManager.Instance.ConfigsLastFetchAttemptNumber > 0) // before, one file may be here and the other on its way
+        {
+            Guard.Run(this, static settings => settings.LogSlips());
+        }
         Guard.Raise(Updated.Value);
     }
 

@@ -41,7 +41,7 @@ public sealed class PlacementDialogsTests : IDisposable
     [Fact]
     public void TheGameAsksForAConnectionOnlyWhereItIsToldTo()
     {
-        Host.Device.Reachability = Reachability.None;
+        (Host.Device.Reachability, Host.Device.HasLocalServices) = (Reachability.None, true);
         Assert.False(OfflineModeDialogController.IsDialogAvailable(PlacementType.GameScreenLevelReopen));
         (Offline.Enabled, Offline.CheckAtLevelStart, Offline.CheckAtLevelStartUnlockLevel) = (true, true, 29);
         Assert.True(OfflineModeDialogController.IsDialogAvailable(PlacementType.GameScreenLevelReopen));

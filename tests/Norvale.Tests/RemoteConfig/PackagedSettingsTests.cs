@@ -25,7 +25,7 @@ public sealed class PackagedSettingsTests : IDisposable
     {
         Assert.True(settings.GetRemoteConfigSetting(out RemoteConfigSetting? setting));
         string text = Host.Current.Packaged.ReadText(setting.PathLocaleFile())!;
-        Assert.Empty(settings.IsConfigValid(text).Result.Errors);
+        AssertEmpty(settings.IsConfigValid(text).Result.Errors);
         if (setting.ValidationEnabled)
         {
             JsonConvert.DeserializeObject(text, settings.GetType(), new JsonSerializerSettings(JsonTools.GetJsonSerializerSetting())
@@ -39,9 +39,12 @@ public sealed class PackagedSettingsTests : IDisposable
     public void NothingIsNamedInVain()
     {
         _game.Host.StepUntil(_game.Settings.Update());
-        Assert.Empty(_game.Settings.FindSlips());
+        AssertEmpty([.. _game.Settings.FindSlips()]);
         Assert.DoesNotContain(_game.Host.Log.History, static line => line.Kind != LogKind.Info);
     }
+
+    /// <summary>Who tries a changed file reads all that is wrong with it.</summary>
+    private static void AssertEmpty(List<string> problems) => Assert.True(problems.Count == 0, string.Join('\n', problems));
 
     [Fact]
     public void ToolsCanTakeSettingsBackToWhatShips()

@@ -1,4 +1,6 @@
 using Kiln;
+using Norvale.RemoteConfig;
+using Norvale.Services;
 using Norvale.Services.Segmentation;
 
 namespace Norvale.Tests;
@@ -54,6 +56,22 @@ public sealed class SlipsTests : IDisposable
         _cloud.Values[key] = text.Replace(original, changed);
         _game.Fetch();
         AssertSaidOnce(line);
+    }
+
+    /// <summary>The saved value counts at once, and the file that it belongs to comes a moment later.</summary>
+    [Fact]
+    public void WhatIsStillOnItsWayIsNoSlip()
+    {
+        using FileServer server = new();
+        server.Files["offers.json"] = _game.Host.Packaged.ReadText("Settings/Store/nv_offers_settings")!.Replace("harbour_sale", "spring_sale");
+        _cloud.Values["nv_offers_settings"] = server.AddressOf("offers.json");
+        _cloud.Values["nv_placements_settings"] = _game.Host.Packaged.ReadText("Settings/nv_placements_settings")!.Replace("harbour_sale", "spring_sale");
+        DataServices.Local.SetObject(RemoteConfigManager.FirebaseSavedValuesKey, new RemoteConfigValuesInfo { Values = _cloud.Values });
+        using ConfiguredGame game = _game.Restart(_cloud);
+        game.Fetch();
+        game.Host.StepUntil(() => game.Settings.OffersSettings.ContainsInSetsMap("spring_sale"));
+        game.Host.Step(3);
+        Assert.DoesNotContain(game.Host.Log.History, static line => line.Kind != LogKind.Info);
     }
 
     private void AssertSaidOnce(string text)

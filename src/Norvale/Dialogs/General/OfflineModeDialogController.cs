@@ -37,9 +37,12 @@ public sealed class OfflineModeDialogController : CardDialogController
 
     private static OfflineModeSettings Settings => GameSettings.Instance.OfflineModeSettings;
 
+    /// <summary>It asks for a network, also where the game's services could do without one.</summary>
+    private static bool IsOnline => NetworkSystem.InternetState != Reachability.None;
+
     public static bool IsDialogAvailable(PlacementType placementType)
     {
-        if (!Settings.Enabled || NetworkSystem.IsInternetAvailable || PlayerInventory.Instance.CloudPlayerData.NoAds.IsDisableAds)
+        if (!Settings.Enabled || IsOnline || PlayerInventory.Instance.CloudPlayerData.NoAds.IsDisableAds)
         {
             return false;
         }
@@ -63,7 +66,7 @@ public sealed class OfflineModeDialogController : CardDialogController
 
     public void OnTryClose()
     {
-        if (Settings.ClosingDialogWithoutInternet || NetworkSystem.IsInternetAvailable)
+        if (Settings.ClosingDialogWithoutInternet || IsOnline)
         {
             CloseDialog();
         }
