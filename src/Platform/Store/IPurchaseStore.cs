@@ -11,4 +11,8 @@ public interface IPurchaseStore
 
     /// <summary>Ends a purchase that was left pending.</summary>
     void ConfirmPendingPurchase(StorePurchase purchase);
+
+    /// <summary>Tells the listener again of all that the player has ever bought for good.</summary>
+    /// <returns>Whether it could, and what went wrong, if anything.</returns>
+    Task<(bool IsRestored, string Error)> RestorePurchases();
 }

@@ -9,7 +9,7 @@ namespace Platform.Store;
 /// </summary>
 public sealed class LocalPurchaseStore(IStoreScreen screen) : IPurchaseStore
 {
-    private const string UnfinishedKey = "LocalStore.UnfinishedPurchases";
+    private const string UnfinishedKey = "LocalStore.UnfinishedPurchases", SoldForGoodKey = "LocalStore.SoldForGood";
 
     private IStoreListener? _listener;
 
@@ -18,12 +18,8 @@ public sealed class LocalPurchaseStore(IStoreScreen screen) : IPurchaseStore
 
     private static List<StorePurchase> Unfinished
     {
-        get => JsonSerializer.Deserialize<List<StorePurchase>>(Host.Current.Preferences.GetText(UnfinishedKey, "[]"))!;
-        set
-        {
-            Host.Current.Preferences.SetText(UnfinishedKey, JsonSerializer.Serialize(value));
-            Host.Current.Preferences.Save();
-        }
+        get => Read(UnfinishedKey);
+        set => Write(UnfinishedKey, value);
     }
 
     public void Initialize(IReadOnlyCollection<StoreProduct> products, IStoreListener listener) => Start([.. products], listener).Forget();
@@ -32,6 +28,26 @@ public sealed class LocalPurchaseStore(IStoreScreen screen) : IPurchaseStore
 
     public void ConfirmPendingPurchase(StorePurchase purchase) =>
         Unfinished = Unfinished.FindAll(other => other.TransactionId != purchase.TransactionId);
+
+    public async Task<(bool IsRestored, string Error)> RestorePurchases()
+    {
+        await Wait.Frame();
+        if (Failure is { } reason)
+        {
+            return (false, reason.ToString());
+        }
+        Read(SoldForGoodKey).ForEach(HandOver);
+        return (true, "");
+    }
+
+    private static List<StorePurchase> Read(string key) =>
+        JsonSerializer.Deserialize<List<StorePurchase>>(Host.Current.Preferences.GetText(key, "[]"))!;
+
+    private static void Write(string key, List<StorePurchase> purchases)
+    {
+        Host.Current.Preferences.SetText(key, JsonSerializer.Serialize(purchases));
+        Host.Current.Preferences.Save();
+    }
 
     /// <summary>In the form of a real store's receipt, in which the order has a number.</summary>
     private static string WriteReceipt(string orderId) =>
@@ -67,6 +83,10 @@ public sealed class LocalPurchaseStore(IStoreScreen screen) : IPurchaseStore
         string id = MakeTransactionId();
         StorePurchase purchase = new(product.Id, product.Price, product.Currency, WriteReceipt(id)) { Type = product.Type, TransactionId = id };
         Unfinished = [.. Unfinished, purchase];
+        if (purchase.Type == ProductType.NonConsumable)
+        {
+            Write(SoldForGoodKey, [.. Read(SoldForGoodKey), purchase]);
+        }
         HandOver(purchase);
     }
 

@@ -25,7 +25,7 @@ public sealed class KilnIAPStore : IStore, IStoreListener
     {
         _pendingPurchasesPusher = new PendingPurchasesPusher(ConfirmPendingPurchaseProduct);
         _storeItemsProvider = new StoreItemsProvider(purchasesController, _store, this);
-        _purchaseRestorer = new PurchaseRestorer(this);
+        _purchaseRestorer = new PurchaseRestorer(this, _store);
     }
 
     public event Action? OnPurchasesBuyStarted;

@@ -229,6 +229,12 @@ public sealed class PurchasesTests : IDisposable
         Player.Press("Thank you");
         _game.Host.StepUntil(closed);
         Assert.True(Player.Possessions.NoAds.IsDisableAds);
+
+        Player.Possessions.NoAds.IsDisableAds = false; // as on another device
+        new PurchaseRestorer(PurchasesController.Instance, OutsideServices.Current.Store) { IsSupported = true }.RestorePurchases();
+        _game.Host.StepFor(1);
+        Assert.Equal("We have checked your purchases", StartedGame.Dialogs.GetActiveSilentDialog<NotificationDialogController>()?.NotificationMessage);
+        Assert.Equal((true, false), (Player.Possessions.NoAds.IsDisableAds, StartedGame.Dialogs.HasActiveDialog()));
     }
 
     [Fact]
@@ -335,5 +341,7 @@ public sealed class PurchasesTests : IDisposable
         public void ConfirmPendingPurchase(StorePurchase purchase)
         {
         }
+
+        public Task<(bool IsRestored, string Error)> RestorePurchases() => Task.FromResult((true, ""));
     }
 }
