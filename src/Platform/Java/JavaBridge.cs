@@ -11,6 +11,9 @@ public sealed class JavaBridge
     /// <summary>Holds the activity that the game runs in.</summary>
     public const string PlayerClass = "com.kiln.player.KilnPlayer";
 
+    /// <summary>Calls an object of the game back, which keeps some phones from failing at the first real call.</summary>
+    public const string ProxyRunnerClass = "com.quenmark.android.nor.vale.RunAndroidJavaProxy";
+
     private static readonly HostLocal<JavaBridge> One = new(static () => new JavaBridge());
 
     private JavaBridge()
@@ -25,6 +28,10 @@ public sealed class JavaBridge
                 ["BASE_OS"] = Host.Current.Device.OperatingSystem,
                 ["SDK"] = Environment.OSVersion.Version.Major.ToString(CultureInfo.InvariantCulture),
             },
+        };
+        Classes[ProxyRunnerClass] = new JavaClass
+        {
+            Methods = { ["InvokeCallbackAsWorkaround"] = static arguments => ((JavaObject)arguments[0]!).Call<object?>("Init") },
         };
     }
 

@@ -84,6 +84,14 @@ public sealed class StartTests
     }
 
     [Fact]
+    public void JavaCallsTheGameBackWhenAsked()
+    {
+        using HeadlessHost host = new();
+        TempFixJavaProxyCrash.Fix();
+        Assert.Equal("==== Init TempFixJavaProxyCrash ====", host.Log.History[^1].Text);
+    }
+
+    [Fact]
     public void TheGameStartsInTheLanguageThatItKnowsBest()
     {
         using HeadlessHost host = new();

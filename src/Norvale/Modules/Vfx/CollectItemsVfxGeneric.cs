@@ -32,6 +32,11 @@ public abstract class CollectItemsVfxGeneric<T> : BaseVfx where T : struct, Enum
         Add(ItemView, _flyFinishEffects);
     }
 
+    /// <summary>It turns along its path, as it sees that so far ahead, in fractions of the whole.</summary>
+    public bool ChangeRotationOnPath { get; init; }
+
+    public float ChangeRotationValue { get; init; } = 0.01f;
+
     protected Picture ItemView { get; } = new();
 
     protected virtual AudioActionType ItemFlyAudio => AudioActionType.None;
@@ -40,20 +45,23 @@ public abstract class CollectItemsVfxGeneric<T> : BaseVfx where T : struct, Enum
 
     public override void InitializePoolItem() => ItemView.Active = _flyFinishEffects.Active = false;
 
-    public override void ReleasePoolItem() => Rotation = 0;
+    public override void ReleasePoolItem() => (Rotation, Scale) = (0, Vector2.One);
 
     /// <param name="startPosition">In the world.</param>
     /// <param name="endPosition">In the world.</param>
     /// <param name="startPositionMaxOffset">How far from there it may begin, so that several do not hide each other.</param>
     /// <param name="isSeenBefore">It is there before it leaves.</param>
-    public virtual Tween Show(T item, Vector2 startPosition, Vector2 endPosition, float startPositionMaxOffset, bool isSeenBefore)
+    /// <param name="calculateItemDurationBySpeed">A long way takes longer than a short one.</param>
+    public virtual Tween Show(
+        T item, Vector2 startPosition, Vector2 endPosition, float startPositionMaxOffset, bool isSeenBefore, bool calculateItemDurationBySpeed = true)
     {
         UpdateIconView(item);
         Vector2 start = startPosition + new Vector2(FlightPath.Random(startPositionMaxOffset), FlightPath.Random(startPositionMaxOffset));
-        float seconds = MathF.Max(MinItemDuration, Vector2.Distance(start, endPosition) / ItemSpeed);
+        float seconds = calculateItemDurationBySpeed ? MathF.Max(MinItemDuration, Vector2.Distance(start, endPosition) / ItemSpeed) : MinItemDuration;
         WorldPosition = start;
         ItemView.Active = isSeenBefore;
-        Tween flight = this.FlyAlong(FlightPath.Bend(start, endPosition, ItemMaxAngleOffset), seconds, Ease.InQuad).WhenCompleted(() =>
+        Vector2[] path = FlightPath.Bend(start, endPosition, ItemMaxAngleOffset);
+        Tween flight = this.FlyAlong(path, seconds, Ease.InQuad, ChangeRotationOnPath, ChangeRotationValue).WhenCompleted(() =>
         {
             (_flyFinishEffects.Active, ItemView.Active) = (true, false);
             OnCompletePath(item);

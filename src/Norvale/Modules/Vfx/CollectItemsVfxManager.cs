@@ -34,6 +34,7 @@ public sealed class CollectItemsVfxManager
     /// <param name="flyAudio">Heard instead of the usual sound; coins keep theirs.</param>
     /// <param name="flyFinishAudio">Heard once, at the first landing, instead of the usual sound at each.</param>
     /// <param name="mostIcons">How many of them are seen.</param>
+    /// <inheritdoc cref="Show{T}"/>
     public Tween Show(
         PlayerItem item,
         Vector2 spawnPosition,
@@ -41,7 +42,11 @@ public sealed class CollectItemsVfxManager
         bool oneItem,
         AudioActionType? flyAudio = null,
         AudioActionType? flyFinishAudio = null,
-        int mostIcons = MaxItemsCount)
+        int mostIcons = MaxItemsCount,
+        VfxType vfxType = VfxType.CollectItems,
+        bool moveDelay = false,
+        Node? parent = null,
+        bool calculateItemDurationBySpeed = true)
     {
         Sequence flight = new();
         bool isCoins = item == PlayerItem.Coins;
@@ -51,7 +56,9 @@ public sealed class CollectItemsVfxManager
         }
         CollectItemVfxAnchor? anchor = FindVfxAnchor(item);
         CollectItemVfxAnchor[] listeners = [.. _vfxAnchors.Where(one => one == anchor || (one.IsAlwaysThere && one.Items.Contains(item)))];
-        flight.Then(Show(item, spawnPosition, FindTarget(anchor), Math.Min(amount, mostIcons), out _, VfxType.CollectItems, Landed, OneLanded));
+        flight.Then(Show(
+            item, spawnPosition, FindTarget(anchor), Math.Min(amount, mostIcons), out _, vfxType, Landed, OneLanded,
+            moveDelay, parent: parent, calculateItemDurationBySpeed: calculateItemDurationBySpeed));
         flight.With(anchor?.OnItemStartAnimation(onlyAnimation: false));
         return flight.Then(anchor?.OnItemEndAnimation(onlyAnimation: false)).WhenEnded(() => anchor?.LetPanelGo());
 
@@ -94,6 +101,8 @@ public sealed class CollectItemsVfxManager
     /// <param name="onEveryItemCollected">One has landed.</param>
     /// <param name="moveDelay">They gather where they begin before they leave.</param>
     /// <param name="onFirstElementStartFly">The first one leaves.</param>
+    /// <param name="parent">They move along with it until they leave.</param>
+    /// <param name="calculateItemDurationBySpeed">A long way takes longer than a short one.</param>
     public static Sequence Show<T>(
         T item,
         Vector2 spawnPosition,
@@ -104,19 +113,27 @@ public sealed class CollectItemsVfxManager
         Action? onItemCollected = null,
         Action? onEveryItemCollected = null,
         bool moveDelay = false,
-        Action? onFirstElementStartFly = null) where T : struct, Enum
+        Action? onFirstElementStartFly = null,
+        Node? parent = null,
+        bool calculateItemDurationBySpeed = true) where T : struct, Enum
     {
         Sequence flight = new();
         firstItemAnimationDuration = 0;
         float offset = moveDelay ? StartOffsetOfWaiting : StartOffset;
         for (int i = 0; i < amount; i++)
         {
-            var effect = (CollectItemsVfxGeneric<T>)VfxPool.Instance.GetPoolItem(vfxType, VfxPool.Instance)!;
+            var effect = (CollectItemsVfxGeneric<T>)VfxPool.Instance.GetPoolItem(vfxType, parent ?? VfxPool.Instance)!;
             effect.Active = false;
             float start = i * TimeBetweenItems;
             flight.At(start, () => effect.Active = true);
-            Tween fly = effect.Show(item, spawnPosition, targetPosition, offset, moveDelay);
-            Sequence one = new Sequence().Then(fly);
+            Tween fly = effect.Show(item, spawnPosition, targetPosition, offset, moveDelay, calculateItemDurationBySpeed);
+            Sequence one = new();
+            if (parent is not null)
+            {
+                effect.Scale /= parent.WorldScale;
+                one.Then(() => VfxPool.Instance.AddInPlace(effect));
+            }
+            one.Then(fly);
             one.At(fly.FullDuration - BaseVfx.FlyFinishEffectVfxTime, (i == 0 ? onItemCollected : null) + onEveryItemCollected ?? Nothing);
             one.WhenEnded(() => VfxPool.Instance.ReleasePoolItem(effect));
             firstItemAnimationDuration = i == 0 ? one.FullDuration : firstItemAnimationDuration;

@@ -9,11 +9,33 @@ public sealed class CollectPlayerItemsVfx : CollectItemsVfxSpriteGeneric<PlayerI
 {
     public CollectPlayerItemsVfx() : base(VfxType.CollectItems) => InitPoolSize = 5;
 
+    /// <summary>Seen around coins alone.</summary>
+    public IReadOnlyList<Node> CoinsOnlyEffects
+    {
+        get;
+        init
+        {
+            field = value;
+            ItemView.Add([.. value]);
+        }
+    } = [];
+
+    public bool DisableCoinsSound { get; init; }
+
+    protected override void UpdateIconView(PlayerItem item)
+    {
+        foreach (Node effect in CoinsOnlyEffects)
+        {
+            effect.Active = item == PlayerItem.Coins;
+        }
+        base.UpdateIconView(item);
+    }
+
     protected override Art FindIcon(PlayerItem item) => GameSettingsService.Get.PlayerItemsMap[item].Icon;
 
     protected override void OnCompletePath(PlayerItem item)
     {
-        if (item == PlayerItem.Coins)
+        if (item == PlayerItem.Coins && !DisableCoinsSound)
         {
             AudioController.Instance.PlayAudioAction(AudioActionType.CoinsFlyClick);
         }

@@ -23,6 +23,11 @@ public sealed class CollectRewardCountersVfx : BaseVfx
         Add(_pill);
     }
 
+    /// <summary>Upwards, unless a caller says otherwise.</summary>
+    public Vector2 DefaultShowDirection { get; init; } = Vector2.UnitY;
+
+    public CollectRewardCountersAnimationInfo DefaultAnimationInfo { get; init; } = new();
+
     /// <summary>Lets what lies below be seen: no plate, only a rim around the count. Until it goes back to the pool.</summary>
     public bool IsPlain
     {
@@ -39,15 +44,19 @@ public sealed class CollectRewardCountersVfx : BaseVfx
 
     public override void ReleasePoolItem() => (Scale, IsPlain) = (Vector2.One, false);
 
-    public Sequence Show(PlayerItem item, Vector2 startPosition, int count, Vector2 showDirection, CollectRewardCountersAnimationInfo times) =>
+    public Sequence Show(PlayerItem item, Vector2 startPosition, int count, CollectRewardCountersAnimationInfo? times = null) =>
+        Show(item, startPosition, count, DefaultShowDirection, times);
+
+    public Sequence Show(PlayerItem item, Vector2 startPosition, int count, Vector2 showDirection, CollectRewardCountersAnimationInfo? times = null) =>
         Show(GameSettingsService.Get.PlayerItemsMap[item].Icon, startPosition, showDirection, count, times);
 
     /// <param name="itemIcon">Beside the count.</param>
     /// <param name="startPosition">In the world.</param>
     /// <param name="showDirection">Where it moves while it appears, and again while it goes.</param>
     /// <param name="count">How many were received.</param>
-    public Sequence Show(Art itemIcon, Vector2 startPosition, Vector2 showDirection, int count, CollectRewardCountersAnimationInfo times)
+    public Sequence Show(Art itemIcon, Vector2 startPosition, Vector2 showDirection, int count, CollectRewardCountersAnimationInfo? times = null)
     {
+        times ??= DefaultAnimationInfo;
         _pill.Icon!.Art = itemIcon;
         _pill.Caption.Text = string.Create(CultureInfo.InvariantCulture, $"+{count}");
         (WorldPosition, Alpha) = (startPosition, 0);

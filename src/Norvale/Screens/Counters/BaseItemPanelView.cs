@@ -48,6 +48,9 @@ public abstract class BaseItemPanelView : UIItemBase, ITemporaryPanelVfxTarget, 
     /// <summary>Seconds that it stays after its work is done.</summary>
     protected virtual float HideDelay => 0;
 
+    /// <summary>The count pulses whenever it comes in.</summary>
+    protected virtual bool AnimateCounterIncreasing => false;
+
     /// <summary>The count pulses when it comes in and there is nothing left.</summary>
     protected virtual bool PulsesAtZero => false;
 
@@ -92,7 +95,7 @@ public abstract class BaseItemPanelView : UIItemBase, ITemporaryPanelVfxTarget, 
         return new Sequence()
             .Then(static () => AudioController.Instance.PlayAudioAction(AudioActionType.PlayerItemsPanelIn))
             .Then(_hintView.TweenTo(SidePanel.TweenableShown, 1, ShowTime))
-            .Then(PulsesAtZero && ShownCount == "0" ? PlayCounterIncreasingAnimation() : null);
+            .Then(AnimateCounterIncreasing || (PulsesAtZero && ShownCount == "0") ? PlayCounterIncreasingAnimation() : null);
     }
 
     public Tween HidePanel(object? caller, bool force, bool onlyAnimation)
