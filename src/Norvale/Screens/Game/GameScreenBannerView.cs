@@ -1,5 +1,6 @@
 using System.Numerics;
 using Ads.Interfaces;
+using Kiln;
 using Norvale.Services.Ads;
 using QuenMark.Utils;
 
@@ -30,10 +31,10 @@ public sealed class GameScreenBannerView(Action<float> setInset)
         MakeRoom();
     }
 
-    /// <summary>A banner is as wide as the window, and its height follows.</summary>
+    /// <summary>A banner keeps its size while the game grows and shrinks with the window.</summary>
     public void FollowWindow()
     {
-        if (_window != CanvasScaler.Instance.ScreenSize)
+        if (_window != Host.Current.Pixels)
         {
             MakeRoom();
         }
@@ -41,7 +42,7 @@ public sealed class GameScreenBannerView(Action<float> setInset)
 
     private void MakeRoom()
     {
-        _window = CanvasScaler.Instance.ScreenSize;
+        _window = Host.Current.Pixels;
         setInset(MathF.Round(CanvasScaler.Instance.SafeArea.OffsetBottom + (_hasBanner ? BannerSize.Y : WithoutBannerBottomOffset)));
     }
 }

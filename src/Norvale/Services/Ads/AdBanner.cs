@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kiln;
 using Norvale.Looks;
 using Norvale.Services.Localization;
@@ -9,14 +10,26 @@ namespace Norvale.Services.Ads;
 /// <summary>Stands in a banner's place, and says so.</summary>
 public sealed class AdBanner : Node
 {
+    private Vector2 _window;
+
     public AdBanner(BannerPlace place)
     {
         Layer = Layers.AdBanner;
         Anchor = FindAnchor(place);
         Pivot = Anchor.Min;
-        Size = CanvasScaler.Instance.GetBannerSize(LocalBannerAds.BannerSize);
+        FollowWindow();
         Add(new Picture(Plates.Inset) { Anchor = Anchor.Fill }, new Label(Texts.Caption) { Anchor = Anchor.Fill }.Saying("Dialog.AdBreak.Banner"));
     }
+
+    protected override void OnFrame(float seconds)
+    {
+        if (_window != Host.Current.Pixels)
+        {
+            FollowWindow();
+        }
+    }
+
+    private void FollowWindow() => (_window, Size) = (Host.Current.Pixels, CanvasScaler.Instance.GetBannerSize(LocalBannerAds.BannerSize));
 
     private static Anchor FindAnchor(BannerPlace place) => place switch
     {

@@ -120,6 +120,9 @@ public sealed class AdPacingTests : IDisposable
         new AdScreen().ShowBanner(BannerPlace.BottomCenter);
         _host.Step(2);
         Assert.Empty(ScreenFaults.Find(_host));
+        _host.Resize(_host.Pixels / 2); // the banner stays as large as it is
+        _host.Step(2);
+        Assert.True(_host.Stage.FindAll<AdBanner>().Single().WorldBounds.Max.Y < global::Norvale.Tests.Player.Screen.AlphabetController.WorldBounds.Min.Y);
         StartedGame.Router.ShowMainScreen(MainScreenPanel.MainMenu, animated: false, forceReinit: false);
         Assert.Null(_ads.Banner);
     }
