@@ -21,6 +21,7 @@ public sealed class SlipsTests : IDisposable
     [InlineData("nv_hints_settings", "http://127.0.0.1:1/hints_v2.json", "'nv_hints_settings' is not fetched: this game reads its format 0")]
     [InlineData("nv_hints_settings", "http://127.0.0.1:1/hints.json", "'nv_hints_settings' did not come from http://127.0.0.1:1/hints.json. ")]
     [InlineData("nv_hints_settings", """{"Hints":[{"PlayerItemType":"Lamp","HintPrise":50}]}""", "Could not find member 'HintPrise'")]
+    [InlineData("nv_placements_settings", """{"Orders":[{"PlacementType":"ExitStore","IsSavedPosition":true}]}""", "Could not find member 'IsSavedPosition'")]
     [InlineData("nv_placements_settings", """{"Orders":[{"PlacementType":"MenuOpen"}]}""", "nv_placements_settings: There is no PlacementType 'MenuOpen'")]
     [InlineData("nv_placements_settings", """{"Orders":[{"PlacementType":"ExitStore"},{"PlacementType":"ExitStore"}]}""", "nv_placements_settings: 'ExitStore' stands there twice")]
     [InlineData("nv_placements_settings", """{"Orders":[{"PlacementType":"ExitStore","Offers":[{"Id":"sale"}]}]}""",

@@ -49,7 +49,7 @@ public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfi
     /// <summary>What somebody wrote there in vain: the game goes on without it, and they would wait for it to come.</summary>
     internal virtual IEnumerable<string> FindSlips() => [];
 
-    /// <summary>Fields that are not in the class.</summary>
+    /// <summary>Fields that are not in the class, for a text that is valid.</summary>
     internal abstract List<string> FindUnknownFields(string text);
 
     /// <summary>Reads the packaged file for nothing.</summary>

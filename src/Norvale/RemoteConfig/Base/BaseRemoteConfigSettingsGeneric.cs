@@ -111,8 +111,10 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
         }
         _checkedValue = newConfigData;
         List<string> errors = [];
-        Validate(newConfigData, errors);
-        errors.AddRange(FindUnknownFields(newConfigData));
+        if (Validate(newConfigData, errors))
+        {
+            errors = FindUnknownFields(newConfigData);
+        }
         if (errors.Count > 0)
         {
             Host.Current.Log.Write($"The value of '{Key}' has problems.\n{string.Join("\n", errors)}", LogKind.Warning);
@@ -136,10 +138,7 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
             Error = (_, failure) =>
             {
                 failure.ErrorContext.Handled = true;
-                if (failure.ErrorContext.Error.Message.StartsWith("Could not find member", StringComparison.Ordinal))
-                {
-                    unknown.Add(failure.ErrorContext.Error.Message);
-                }
+                unknown.Add(failure.ErrorContext.Error.Message);
             },
         };
         if (_validationEnabled)
