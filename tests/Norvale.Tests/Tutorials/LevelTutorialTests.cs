@@ -37,6 +37,21 @@ public sealed class LevelTutorialTests
         Assert.Equal(["hard_tutor_word_1_show", "hard_tutor_word_1_complete", "hard_tutor_word_2_show", "hard_tutor_word_2_complete"], Reports.Sent("tutorial_info", "step"));
     }
 
+    [Fact]
+    public void TheHandLeavesWithTheLastWordOfAQuickBeginner()
+    {
+        using StartedGame game = new();
+        Player player = new(game.Host);
+        game.Host.StepFor(1);
+        player.Enter(Player.Words[0]);
+        game.Host.StepFor(1);
+        player.Trace(Player.Words[1]); // the guide comes back meanwhile
+        game.Host.StepFor(2);
+        game.Host.Release();
+        game.Host.StepFor(0.5f);
+        Assert.Equal((true, false), (Crossword.IsAllWordsGuessed(), HasHand));
+    }
+
     /// <summary>Nobody traces it then.</summary>
     [Fact]
     public void TheLessonAlsoEndsWhenCrossingLettersCompleteTheLastWord()

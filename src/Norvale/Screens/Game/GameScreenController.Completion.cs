@@ -17,6 +17,7 @@ public sealed partial class GameScreenController
         if (State != GameState.Complete && !_isLeaving && CrosswordController.IsAllWordsGuessed())
         {
             State = GameState.Complete;
+            AlphabetController.HideTutorial();
             ScreensRouter.Instance.LockWhile(FinishGame(), LongestFlight * 2).Forget();
         }
     }
