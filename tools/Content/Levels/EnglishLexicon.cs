@@ -6,8 +6,8 @@ namespace Norvale.Content.Levels;
 /// <summary>
 /// Chooses among graded word lists. Our own lists correct them where grades mislead. Everyday: rarer words that a twelve-year-old
 /// knows. Unsuited: common ones that are dull, grim or hard. Missing: words that the lists lack. Refused: abbreviations, slips and
-/// rare slurs, which never count. Offensive: never count either, and no wheel shows their letters. Irregular: a line holds the
-/// forms of one word.
+/// rare slurs, which never count. Offensive: never count either, and no wheel shows their letters. Irregular: words of one line
+/// never meet in a crossword: irregular forms, and a word beside its compounds.
 /// </summary>
 public sealed class EnglishLexicon : Lexicon
 {
