@@ -25,7 +25,9 @@ public sealed class ParachuteTests
         Assert.True(IsCounterVisible(game));
         game.Host.StepFor(2.4f);
         Assert.InRange(Crossword.CharacterCellsList.Count(static cell => cell.ShownCharacter.Length > 0), 1, landing - 1);
+        Assert.True(Player.Screen.AlphabetController.Alpha < 1); // it takes no word yet
         game.Host.StepFor(1);
+        Assert.Equal(1, Player.Screen.AlphabetController.Alpha);
         Assert.Equal(landing, Crossword.CharacterCellsList.Count(static cell => cell.ShownCharacter.Length > 0));
         Assert.False(StartedGame.Dialogs.HasActiveDialog());
         game.Host.StepFor(1);

@@ -21,7 +21,7 @@ public sealed class ParachuteHintController(GameScreenController gameController)
     private const float SpawnOffsetY = 1.1f, MinSpawnDuration = 2, MaxSpawnDuration = 3, FlySoundDelay = 0.5f;
     private const float SpeedUpTimeScale = 3, HideDelay = 0.2f, HideDelayAfterSpeedUp = 2, ZeroValueTime = 3;
 
-    /// <summary>Until they have landed, no word can be traced, and the wheel looks like it.</summary>
+    /// <summary>While they come, no word can be traced, and the wheel looks like it.</summary>
     private const float LockedWheelAlpha = 0.55f, WheelFadeTime = 0.25f;
 
     /// <summary>A counter that is still out then has been forgotten by its flight.</summary>
@@ -91,8 +91,19 @@ public sealed class ParachuteHintController(GameScreenController gameController)
             yield break;
         }
         ScreensRouter router = ScreensRouter.Instance;
-        yield return router.LockWhile(Wait.Until(() => !router.PlayerItemPanelsSorter.IsHaveActivePanels), LongestPanel);
+        Task panelsLeave = Wait.Until(() => !router.PlayerItemPanelsSorter.IsHaveActivePanels);
+        if (!panelsLeave.IsCompleted)
+        {
+            yield return DimWheelWhile(router.LockWhile(panelsLeave, LongestPanel));
+        }
         SpawnParachutes(onComplete);
+    }
+
+    private async Task DimWheelWhile(Task isLocked)
+    {
+        GameController.AlphabetController.FadeTo(LockedWheelAlpha, WheelFadeTime);
+        await isLocked;
+        GameController.AlphabetController.FadeTo(1, WheelFadeTime);
     }
 
     private int CalculateAmountParachute()
@@ -125,8 +136,7 @@ public sealed class ParachuteHintController(GameScreenController gameController)
         _counterView?.OnItemStartAnimation(onlyAnimation: true);
         SortParachutes(cells);
         List<WordInfo> hintedWords = CreateParachutesAnimation(cells);
-        GameController.AlphabetController.FadeTo(LockedWheelAlpha, WheelFadeTime);
-        ScreensRouter.Instance.LockWhile(_sequence!.Done).Forget();
+        DimWheelWhile(ScreensRouter.Instance.LockWhile(_sequence!.Done)).Forget();
         GameController.OnSpeedUpAnimation += SpeedUpAnimation;
         AudioController.Instance.PlayAudioActionWithDelay(AudioActionType.ParachuteFly, FlySoundDelay);
         onComplete?.Invoke(true, cells.Count, hintedWords);
@@ -173,7 +183,6 @@ public sealed class ParachuteHintController(GameScreenController gameController)
     private void Final()
     {
         bool wasFast = _sequence!.Speed > 1;
-        GameController.AlphabetController.FadeTo(1, WheelFadeTime);
         if (TutorialSetting.IsActive(TutorialType.Parachute))
         {
             TutorialsController.Instance.SetEvent(TutorialType.Parachute);
