@@ -53,13 +53,7 @@ public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfi
     internal abstract List<string> FindUnknownFields(string text);
 
     /// <summary>Reads the packaged file for nothing.</summary>
-    internal void Rehearse()
-    {
-        if (GetRemoteConfigSetting(out RemoteConfigSetting? setting))
-        {
-            ThrowIfUnusable(SettingTexts.ReadPackaged(setting));
-        }
-    }
+    internal abstract void Rehearse();
 
     /// <summary>Turns rewards that the player could not use into coins.</summary>
     protected abstract void TryConvertConfigItems();

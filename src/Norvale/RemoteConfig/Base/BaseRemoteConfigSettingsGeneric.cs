@@ -129,6 +129,14 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
         }
     }
 
+    internal override void Rehearse()
+    {
+        if (!ApplyRawConfigData() && GetRemoteConfigSetting(out RemoteConfigSetting? setting))
+        {
+            Read(SettingTexts.ReadPackaged(setting)); // no other service is there yet
+        }
+    }
+
     internal override List<string> FindUnknownFields(string text)
     {
         List<string> unknown = [];
