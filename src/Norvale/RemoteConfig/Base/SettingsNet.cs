@@ -1,5 +1,6 @@
 using Kiln;
 using Norvale.Services;
+using Quenmark.BuildInfo;
 using QuenMark.Utils;
 using QuenMark.Utils.Helpers;
 
@@ -44,11 +45,11 @@ public sealed class SettingsNet
         Update();
     }
 
-    /// <summary>Empty when nothing came from outside. Another version of the game may get along with what came.</summary>
+    /// <summary>Empty when nothing came from outside. Another build of the game may get along with what came.</summary>
     private static string DescribeSettings()
     {
         string settings = string.Join(
             '\n', [DataServices.Local.GetString(RemoteConfigManager.FirebaseSavedValuesKey), .. RemoteConfigUtils.FindKeysWithFile().Select(static key => key + RemoteConfigUtils.GetFile(key))]);
-        return settings.Length == 0 ? "" : Md5Helper.GetMD5(ApplicationHelper.Version + settings);
+        return settings.Length == 0 ? "" : Md5Helper.GetMD5($"{ApplicationHelper.Version}-{BuildVersion.GetBuildVersion()}\n{settings}");
     }
 }
