@@ -93,7 +93,7 @@ public sealed class GameSettings : BaseSystem<GameSettings>
     /// Reading a class for the first time takes ten times as long as later, so another thread does it once while the game starts.
     /// What fails there fails again, and is reported, when it counts.
     /// </summary>
-    public static void Rehearse() => Task.Run(static () =>
+    public static Task Rehearse() => Task.Run(static () =>
     {
         foreach (BaseRemoteConfigSettings settings in new GameSettings().SettingsList.OfType<BaseRemoteConfigSettings>())
         {

@@ -3,6 +3,7 @@ using Extensions.Localization;
 using Kiln;
 using Norvale.Data;
 using Norvale.Looks;
+using Norvale.RemoteConfig;
 using Norvale.Scenes;
 using Norvale.Screens;
 using Norvale.Services;
@@ -60,6 +61,16 @@ public sealed class StartTests
         host.Step();
         Assert.True(host.HasQuit);
         Directory.Delete(files, recursive: true);
+    }
+
+    /// <summary>Before any service is there. If one class failed, those after it would hold up the loading bar.</summary>
+    [Fact]
+    public void AllSettingsAreReadAhead()
+    {
+        using HeadlessHost host = new();
+        Task reading = GameSettings.Rehearse();
+        host.StepUntil(reading);
+        Assert.Null(reading.Exception);
     }
 
     /// <summary>Ads, reports, reminders, the cloud, the store: all of them fail, whatever they are asked.</summary>
