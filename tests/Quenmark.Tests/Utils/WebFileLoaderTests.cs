@@ -67,12 +67,15 @@ public sealed class WebFileLoaderTests : IDisposable
         Ask();
         Ask();
         Wait(() => _answers.Count == 2);
-        Assert.Equal(["none", "none"], _answers);
-        _served = MakePicture(8);
         Ask();
         Wait(() => _answers.Count == 3);
-        Assert.Equal("8", _answers[2]);
-        Assert.Equal(2, _asked.Count);
+        Assert.Equal(["none", "none", "none"], _answers);
+        Assert.Single(_host.Log.History, static line => line.Text.Contains(Url));
+        _served = MakePicture(8);
+        Ask();
+        Wait(() => _answers.Count == 4);
+        Assert.Equal("8", _answers[3]);
+        Assert.Equal(3, _asked.Count);
     }
 
     public static TheoryData<string, byte[]> UselessAnswers => new()

@@ -264,7 +264,7 @@ public sealed class WebFileLoader : BaseSystem<WebFileLoader>
         WebReply reply = await Host.Current.Web.Get(url, mostBytes: mostBytes, cancel: cancel);
         if (!reply.IsSuccess)
         {
-            Host.Current.Log.Write($"{url} did not come. {reply.Error}", LogKind.Warning);
+            Host.Current.Log.WriteOnce($"{url} did not come. {reply.Error}", LogKind.Warning);
         }
         return reply;
     }
