@@ -12,7 +12,7 @@ public sealed class NotificationAuthorizationSystem : BaseSystem<NotificationAut
 
     public override Task Setup()
     {
-        Guard.Run(this, static _ => Start()); // without reminders the game is as good
+        Guard.Raise(Start); // without reminders the game is as good
         RequestAuthorization().Forget();
         return Task.CompletedTask;
     }

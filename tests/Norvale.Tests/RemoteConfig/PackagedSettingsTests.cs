@@ -1,8 +1,6 @@
 using Kiln;
-using Newtonsoft.Json;
 using Norvale.Content.Schemas;
 using Norvale.RemoteConfig;
-using Norvale.Services.Json;
 using Norvale.Services.Segmentation;
 using Quenmark.UserSegmentation.Attribution.Attributes;
 using QuenMark.Utils.WebFileLoader;
@@ -26,13 +24,7 @@ public sealed class PackagedSettingsTests : IDisposable
         Assert.True(settings.GetRemoteConfigSetting(out RemoteConfigSetting? setting));
         string text = Host.Current.Packaged.ReadText(setting.PathLocaleFile())!;
         AssertEmpty(settings.IsConfigValid(text).Result.Errors);
-        if (setting.ValidationEnabled)
-        {
-            JsonConvert.DeserializeObject(text, settings.GetType(), new JsonSerializerSettings(JsonTools.GetJsonSerializerSetting())
-            {
-                MissingMemberHandling = MissingMemberHandling.Error,
-            });
-        }
+        AssertEmpty(settings.FindUnknownFields(text));
     });
 
     [Fact]

@@ -50,7 +50,7 @@ public abstract class BaseRemoteConfigSettings : BaseSettings, IValidatableConfi
     internal virtual IEnumerable<string> FindSlips() => [];
 
     /// <summary>Fields that are not in the class, for a text that is valid.</summary>
-    internal abstract List<string> FindUnknownFields(string text);
+    public abstract List<string> FindUnknownFields(string text);
 
     /// <summary>Reads the packaged file for nothing.</summary>
     internal abstract void Rehearse();

@@ -137,7 +137,7 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
         }
     }
 
-    internal override List<string> FindUnknownFields(string text)
+    public override List<string> FindUnknownFields(string text)
     {
         List<string> unknown = [];
         JsonSerializerSettings settings = new(JsonTools.GetJsonSerializerSetting())

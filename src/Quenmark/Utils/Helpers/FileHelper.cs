@@ -20,10 +20,10 @@ public static class FileHelper
     /// <summary>Where the packaged copy lies among the packaged files.</summary>
     public static string FilePathLocale(string source, params string[] folders) => Path.Combine([RootFolder, .. folders, source]);
 
-    public static bool HasFile(string name, params string[] folders) => Read(name, folders, static path => path) is not null;
+    public static bool HasFile(string name, params string[] folders) => Use(name, folders, static path => path) is not null;
 
     /// <summary>Null when there is none. A damaged one is deleted, so that it is downloaded again.</summary>
-    public static Art? GetTexture(string name, params string[] folders) => Read(name, folders, static path =>
+    public static Art? GetTexture(string name, params string[] folders) => Use(name, folders, static path =>
     {
         Art? texture = BitmapArt.TryDecode(File.ReadAllBytes(path));
         if (texture is null)
@@ -33,7 +33,7 @@ public static class FileHelper
         return texture;
     });
 
-    public static string? GetText(string name, params string[] folders) => Read(name, folders, File.ReadAllText);
+    public static string? GetText(string name, params string[] folders) => Use(name, folders, File.ReadAllText);
 
     public static void SaveFile(byte[] bytes, string name, params string[] folders) =>
         WholeFile.Write(FilePath(name, folders) ?? throw new ArgumentException($"{name} is no name for a file of the cache.", nameof(name)), bytes);
@@ -43,7 +43,7 @@ public static class FileHelper
     /// <summary>Only the bare pixels.</summary>
     public static void SaveFile(SKBitmap texture, string name, params string[] folders) => SaveFile(texture.Bytes, name, folders);
 
-    public static void DeleteFile(string name, params string[] folders) => Read(name, folders, static path =>
+    public static void DeleteFile(string name, params string[] folders) => Use(name, folders, static path =>
     {
         File.Delete(path);
         return path;
@@ -54,11 +54,11 @@ public static class FileHelper
         Host.Current.Packaged.LoadArt(Path.Combine([.. folders, name]));
 
     /// <summary>What somebody else holds, or has closed to the game, counts as not there: the game can do without its cache.</summary>
-    private static T? Read<T>(string name, string[] folders, Func<string, T?> read) where T : class
+    private static T? Use<T>(string name, string[] folders, Func<string, T?> use) where T : class
     {
         try
         {
-            return FilePath(name, folders) is { } path && File.Exists(path) ? read(path) : null;
+            return FilePath(name, folders) is { } path && File.Exists(path) ? use(path) : null;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
