@@ -115,6 +115,7 @@ public sealed class TextTests
     [Fact]
     public void LettersOfOtherScriptsAreNoBlocks()
     {
+        Assert.Equal(Styles.Body.Measure("a\uFFFD"), Styles.Body.Measure("a\uD83D"), 0.01f); // the first half of a picture
         float block = Styles.Body.Measure("\uFFFF"), hebrew = Styles.Body.Measure("\u05D5"), mixed = Styles.Body.Measure("a\u05D5b");
         Assert.SkipWhen(SKFontManager.Default.MatchCharacter('\u05D5') is null, "This system has no Hebrew letters.");
         Assert.True(hebrew < block);

@@ -64,7 +64,8 @@ internal sealed class Shaper
     private IEnumerable<ShapedText> ShapeWithOthers(string text, bool hasEvenDigits)
     {
         int[] characters = StringInfo.ParseCombiningCharacters(text);
-        SKTypeface[] typefaces = [.. characters.Select(start => FindTypeface(Rune.GetRuneAt(text, start)))];
+        // Half a character is left where a text was cut at a fixed length.
+        SKTypeface[] typefaces = [.. characters.Select(start => FindTypeface(Rune.TryGetRuneAt(text, start, out Rune letter) ? letter : Rune.ReplacementChar))];
         for (int first = 0, next; first < characters.Length; first = next)
         {
             for (next = first + 1; next < characters.Length && typefaces[next] == typefaces[first];)
