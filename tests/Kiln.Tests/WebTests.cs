@@ -55,11 +55,11 @@ public sealed class WebTests : IDisposable
     [Fact]
     public void ASilentServerIsNotWaitedForLong()
     {
+        Serve("HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n").Forget();
+        Assert.True(Finish(_host.Web.Get(Address, TimeSpan.FromDays(1000))).IsSuccess); // no timer runs that long
         Serve("").Forget();
         WebReply reply = Finish(_host.Web.Post(Address, new StringContent("[]"), TimeSpan.FromSeconds(0.1)));
         Assert.Equal((WebResult.ConnectionError, 0), (reply.Result, reply.Status));
-        Serve("HTTP/1.1 200 OK\r\nContent-Length: 0\r\n\r\n").Forget();
-        Assert.True(Finish(_host.Web.Get(Address, TimeSpan.FromDays(1000))).IsSuccess); // no timer runs that long
 
         using CancellationTokenSource cancel = new();
         Task<WebReply> given = _host.Web.Get(Address, cancel: cancel.Token);
