@@ -14,10 +14,7 @@ public partial class CrosswordCharacterController
         Sequence reveal = BeginReveal().Then(() =>
         {
             Rest();
-            if (State != CharacterState.Hinted)
-            {
-                State = CharacterState.Found;
-            }
+            MarkFound();
             SetState();
         });
         if (animated)
@@ -58,7 +55,7 @@ public partial class CrosswordCharacterController
         return animated ? reveal : null;
     }
 
-    /// <summary>Draws attention. The frame stays until the cell opens.</summary>
+    /// <summary>Draws attention. A closed cell keeps its frame until it opens.</summary>
     public void PlayPulseAnimation(float delay, bool canHighlight)
     {
         ResetAnimations();

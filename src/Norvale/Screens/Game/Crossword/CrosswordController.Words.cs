@@ -128,7 +128,7 @@ public sealed partial class CrosswordController
         float delay = 0;
         foreach (CrosswordCharacterController cell in GetWordCharacterControllers(word))
         {
-            cell.PlayPulseAnimation(delay, canHighlight: cell.IsHintable);
+            cell.PlayPulseAnimation(delay, canHighlight: true);
             delay += AttentionStep;
         }
     }
