@@ -16,18 +16,14 @@ public sealed class ShopOffersButtonItem : PlacementOffersSetView
     private readonly Picture[] _ropes = [MakeRope(Anchor.TopLeft, RopeInset), MakeRope(Anchor.TopRight, -RopeInset)];
     private readonly (Art? Plate, Art? Reward, Art? Sticker) _standard;
 
-    public ShopOffersButtonItem() : this(OfferTimer.Flat())
+    public ShopOffersButtonItem()
+        : this(new ShopRow("gift-closed", "", " ", Buttons.Price("", Tone.Coral, "play"), OfferTimer.Flat()) { Sticker = new Sticker("") })
     {
     }
 
-    private ShopOffersButtonItem(OfferTimer timer)
-        : this(new ShopRow("gift-closed", "", " ", Buttons.Price("", Tone.Coral, "play"), timer) { Sticker = new Sticker("") }, timer)
+    private ShopOffersButtonItem(ShopRow row) : base(null, row)
     {
-    }
-
-    private ShopOffersButtonItem(ShopRow row, OfferTimer timer) : base(null, row)
-    {
-        (_row, _timer) = (row, timer);
+        (_row, _timer) = (row, row.Find<OfferTimer>()!);
         _row.Add(_ropes);
         _row.Price.Icon!.Art = Assets.Icon("play", 38, Theme.White);
         _row.Price.Clicked += OpenLongTermOffer;
