@@ -21,6 +21,6 @@ public interface ISegmentationManager
 
     bool ExecuteCondition(string condition);
 
-    /// <summary>Why a condition can never hold, or null. Whoever asks also reports it.</summary>
+    /// <summary>What is wrong with a condition, or null. Whoever asks also reports it.</summary>
     string? FindFault(string condition);
 }

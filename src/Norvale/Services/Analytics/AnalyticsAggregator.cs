@@ -3,7 +3,7 @@ using Platform.Store;
 
 namespace Norvale.Services.Analytics;
 
-/// <summary>Hands every call to all providers, one after another. One that fails keeps it neither from the others nor from the game.</summary>
+/// <summary>Hands every call to all providers, one after another. One that fails disturbs neither the others nor the game.</summary>
 public sealed class AnalyticsAggregator(IReadOnlyList<IAnalyticsProvider> analyticsProviders) : IAnalyticsProvider
 {
     /// <summary>Takes the events that are for the maker's own collector alone.</summary>
