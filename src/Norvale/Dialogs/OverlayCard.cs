@@ -11,10 +11,10 @@ public abstract class OverlayCard : Node
     private readonly DialogCardAnimation _entrance = new();
     private readonly SceneryCover _cover = new();
 
+    protected OverlayCard(int layer) => (Anchor, Layer) = (Anchor.Fill, layer);
+
     /// <summary>Seconds before an answer counts. The card takes none while it comes in, in any case.</summary>
     protected virtual float ReadingTime => 0;
-
-    protected OverlayCard(int layer) => (Anchor, Layer) = (Anchor.Fill, layer);
 
     protected DialogCard Card
     {

@@ -2,8 +2,10 @@ using System.Numerics;
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
+using Norvale.GameLogicModules;
 using Norvale.Modules;
 using Norvale.RemoteConfig;
+using Norvale.Screens;
 using Norvale.Services;
 using Norvale.Services.UIConstructor;
 
@@ -49,6 +51,7 @@ public sealed class CheatPanelTests : IDisposable
         Type("Номер уровня", "a lot");
         Type("Номер уровня", "75");
         Assert.Equal(74, GameLevelData.Current.ChaptersUnlockedLevelId);
+        Assert.Equal(GameLogic.Instance.Chapters.GetCurrentStage(out _, out _, 0).ReadyBackSource, ChaptersDataProvider.Instance.CurrentBackgroundSource);
         Panel!.CloseDialog();
         Host.Step();
         Assert.True(Host.HasQuit);

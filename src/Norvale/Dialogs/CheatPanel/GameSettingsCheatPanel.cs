@@ -1,6 +1,5 @@
 using Norvale.Data;
 using Norvale.GameLogicModules;
-using Norvale.Screens;
 using Norvale.Services;
 using Norvale.Services.UIConstructor;
 
@@ -33,7 +32,7 @@ public sealed class GameSettingsCheatPanel(CheatPanelDialogController dialogCont
         ReloadOnClose();
         LocalPlayerData player = PlayerInventory.Instance.LocalPlayerData;
         GameLevelData.Current.SetCheatPanelLevelId(player.Settings.LocaleName, number - 1);
-        GlobalChapterBackgroundView.Instance.LoadAndSetupCurrentChapterTexture(withAnimation: false, 0); // comes while the panel hides it
+        GameLogic.Instance.Chapters.OnLevelComplete(); // the next start begins in the landscape of that level
         DialogController.ShowActivePanel();
     }
 }

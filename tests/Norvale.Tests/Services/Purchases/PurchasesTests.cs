@@ -8,6 +8,7 @@ using Norvale.Screens;
 using Norvale.Services;
 using Norvale.Services.Purchases;
 using Platform.Store;
+using QuenMark.Utils.WebFileLoader;
 
 namespace Norvale.Tests;
 
@@ -79,6 +80,22 @@ public sealed class PurchasesTests : IDisposable
     }
 
     [Fact]
+    public void ASaleWithoutAPictureDoesNotShowThatOfTheSaleBefore()
+    {
+        Art picture = Assets.Icon("plane");
+        Offers.SetsMap["harbour_sale"].ViewElements[ViewElementKeys.MainMenuSticker] = new ViewElement { Icon = new SpriteWebFile { LoadedFile = picture } };
+        Show("harbour_sale");
+        Assert.Equal(picture, Icon());
+        StartedGame.Dialogs.CloseAllActiveDialogs(force: true);
+        _game.Host.Calendar.SetUtcNow(_game.Host.Clock.UtcNow.AddDays(30));
+        _game.Host.StepFor(2);
+        Show("expedition_sale");
+        Assert.NotEqual(picture, Icon());
+
+        static Art? Icon() => StartedGame.Router.Screens[AppScreenType.Main].FindAll<LongTermOfferMainMenu>().Single().FindAll<EntryCard>().Single().Icon!.Art;
+    }
+
+    [Fact]
     public void AWholeSetIsSoldAsOneInItsDialogAndInTheShop()
     {
         int coins = Player.Coins;
@@ -132,6 +149,9 @@ public sealed class PurchasesTests : IDisposable
         Player.Press("1.99");
         Player.Press("4.99");
         Assert.Equal(["com.quenmark.norvale.coins_250"], store.Asked);
+        store.Refuse("com.quenmark.norvale.coins_750"); // of long ago: the purchase under way goes on
+        Player.Press("4.99");
+        Assert.Single(store.Asked);
         store.Answer();
         _game.Host.StepFor(5);
         Assert.Equal(coins + 250, Player.Coins);
@@ -337,6 +357,9 @@ public sealed class PurchasesTests : IDisposable
         public void InitiatePurchase(StoreProduct product) => Asked.Add(product.Id);
 
         public void Answer() => _listener!.ProcessPurchase(Bought(Asked[^1], ProductType.Consumable));
+
+        public void Refuse(string productId) =>
+            _listener!.OnPurchaseFailed(_products.Single(product => product.Id == productId), PurchaseFailureReason.UserCancelled);
 
         public void ConfirmPendingPurchase(StorePurchase purchase)
         {
