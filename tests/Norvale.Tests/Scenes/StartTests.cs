@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Reflection;
 using Extensions.Localization;
 using Kiln;
@@ -60,6 +61,20 @@ public sealed class StartTests
         host.Tap(host.Stage.FindAll<PushButton>().Single());
         host.Step();
         Assert.True(host.HasQuit);
+        Directory.Delete(files, recursive: true);
+    }
+
+    /// <summary>Meanwhile the first landscape is ready, and another thread wants to blur it.</summary>
+    [Fact]
+    public void ASlowDiskDelaysTheStartAndNothingElse()
+    {
+        string files = Directory.CreateTempSubdirectory("packaged-").FullName;
+        const string Delay = """
+            cp -rs "$0"/* "$1" && cd "$1/GameData" && rm TextureHandlerSettings.json && mkfifo TextureHandlerSettings.json
+            (sleep 1; cat "$0/GameData/TextureHandlerSettings.json" > TextureHandlerSettings.json) &
+            """;
+        Process.Start("sh", ["-c", Delay, Path.Combine(AppContext.BaseDirectory, "assets"), files]).WaitForExit();
+        new StartedGame(new HeadlessHost { Packaged = new PackagedFiles(files) }).Dispose();
         Directory.Delete(files, recursive: true);
     }
 

@@ -11,9 +11,9 @@ public sealed class TextureHandler : BaseSystem<TextureHandler>
 
     public override async Task Setup()
     {
-        await base.Setup();
         _config = Host.Current.Packaged.LoadJson<TextureHandlerConfig>(
             GameDataExplorer.Resources.Paths.GetGameDataConfigPath(TextureHandlerConfig.DefaultConfigName));
+        await base.Setup(); // from here on, the thread that paints the first landscape uses it
     }
 
     public Art Blur(Art texture) => texture is LandscapeArt landscape ? landscape.Soften(_config.BlurSigma) : texture.Blurred(_config.BlurSigma);
