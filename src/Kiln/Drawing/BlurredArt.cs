@@ -12,6 +12,8 @@ internal sealed class BlurredArt(Art art, float sigma) : Art
 
     protected internal override bool IsDetailed => true;
 
+    protected internal override bool IsCropped => art.IsCropped;
+
     protected override void Paint(SKCanvas canvas, Vector2 size)
     {
         // Beyond its edges the picture goes on with its last pixels, or they would darken.

@@ -6,29 +6,37 @@ using SkiaSharp;
 namespace Norvale.Screens;
 
 /// <summary>
-/// A picture that fills whatever window there is: what does not fit is cut off on both sides. A wide window would show little
-/// more than an enormous sun; there the picture stands in the middle, and its edges go on out of focus beside it.
+/// A picture that fills whatever window there is. The country of a panorama goes on to both sides of its frame: a wide window shows
+/// more of it. A picture that ends at its frame stands in the middle there, before itself.
 /// </summary>
-public sealed class LandscapeArt(Art picture) : Art
+public sealed class LandscapeArt : Art
 {
-    /// <summary>From this width for each height on, a window is wide.</summary>
-    private const float WideShape = 4 / 3f;
+    /// <summary>The width of a panorama, in widths of its frame.</summary>
+    private const float PanoramaWidth = 4560 / 1080f;
 
-    /// <summary>How much of a wide window's width the picture takes.</summary>
-    private const float ShareOfWidth = 2 / 3f;
+    /// <summary>From this width for each height on, a picture that ends at its frame would lose too much of its height.</summary>
+    private const float WideShape = 3 / 4f;
 
-    /// <summary>Over this length the picture passes into its soft copy.</summary>
-    private const float Passage = 160;
+    private static readonly Vector2 SmallCopy = new(135, 240);
 
-    private const int CopyWidth = 135, CopyHeight = 240, StripWidth = 8;
-
-    private readonly Lazy<(Art Left, Art Right)> _clouds = new(() => MakeClouds(picture));
+    private readonly Art _picture;
+    private readonly Lazy<(Art Left, Art Right)> _clouds;
+    private readonly Lazy<bool> _isPanorama;
     private Art? _soft;
 
-    /// <summary>Asked at once, because a damaged file shows only then.</summary>
-    public override Vector2 NaturalSize { get; } = picture.NaturalSize;
+    public LandscapeArt(Art picture)
+    {
+        // The size is asked at once, because a damaged file shows only then.
+        (_picture, NaturalSize) = (picture, picture.NaturalSize);
+        _clouds = new(() => MakeClouds(picture));
+        _isPanorama = new(() => ReachesBeyondItsFrame(picture));
+    }
+
+    public override Vector2 NaturalSize { get; }
 
     protected override bool IsDetailed => true;
+
+    protected override bool IsCropped => true;
 
     /// <summary>Two halves of a sky full of clouds, in this light.</summary>
     public (Art Left, Art Right) Clouds => _clouds.Value;
@@ -49,64 +57,58 @@ public sealed class LandscapeArt(Art picture) : Art
 
     protected override void Paint(SKCanvas canvas, Vector2 size)
     {
-        Vector2 stretch = size / NaturalSize;
-        Vector2 whole = NaturalSize * MathF.Max(stretch.X, stretch.Y);
         int before = canvas.Save();
         canvas.ClipRect(new SKRect(0, 0, size.X, size.Y));
-        if (size.X > size.Y * WideShape)
+        Vector2 stretch = size / NaturalSize;
+        if (stretch.X > stretch.Y && _isPanorama.Value)
         {
-            whole *= ShareOfWidth;
-            // A little above the middle, where towers end.
-            canvas.Translate((size.X - whole.X) / 2, (size.Y - whole.Y) * 0.45f);
-            PaintSurroundings(canvas, whole);
-            PaintFading(canvas, whole);
+            PaintCentered(canvas, size, MathF.Max(stretch.Y, stretch.X / PanoramaWidth));
+        }
+        else if (size.X > size.Y * WideShape)
+        {
+            PaintSurroundings(canvas, size);
+            PaintCentered(canvas, size, stretch.Y);
         }
         else
         {
-            canvas.Translate((size.X - whole.X) / 2, (size.Y - whole.Y) / 2);
-            picture.Draw(canvas, whole);
+            PaintCentered(canvas, size, MathF.Max(stretch.X, stretch.Y));
         }
         canvas.RestoreToCount(before);
     }
 
-    /// <summary>
-    /// Only the outermost strip of the picture goes on, drawn out as far as the window reaches: further in stands what there can be
-    /// only one of, like the sun. From a small copy, because nobody sees the difference.
-    /// </summary>
-    private void PaintSurroundings(SKCanvas canvas, Vector2 size)
+    private void PaintCentered(SKCanvas canvas, Vector2 size, float scale)
     {
-        using SKSurface copy = SKSurface.Create(new SKImageInfo(CopyWidth, CopyHeight));
-        picture.Draw(copy.Canvas, new Vector2(CopyWidth, CopyHeight));
-        using SKImage image = copy.Snapshot();
-        using SKImageFilter blur = SKImageFilter.CreateBlur(size.X / 32, size.X / 32);
-        using SKPaint paint = new() { ImageFilter = blur };
-        canvas.SaveLayer(paint);
-        SKSamplingOptions smooth = new(SKFilterMode.Linear);
-        canvas.DrawImage(image, new SKRect(0, 0, size.X, size.Y), smooth);
-        canvas.Save();
-        canvas.Scale(-1, 1);
-        canvas.DrawImage(image, new SKRect(0, 0, StripWidth, CopyHeight), new SKRect(0, 0, size.X, size.Y), smooth);
-        canvas.Restore();
-        canvas.Translate(2 * size.X, 0);
-        canvas.Scale(-1, 1);
-        canvas.DrawImage(image, new SKRect(CopyWidth - StripWidth, 0, CopyWidth, CopyHeight), new SKRect(0, 0, size.X, size.Y), smooth);
-        canvas.Restore();
+        Vector2 whole = NaturalSize * scale, corner = (size - whole) / 2;
+        canvas.Translate(corner.X, corner.Y);
+        _picture.Draw(canvas, whole);
+        canvas.Translate(-corner.X, -corner.Y);
     }
 
-    private void PaintFading(SKCanvas canvas, Vector2 size)
+    /// <summary>The picture itself, larger, out of focus and a little darker. From a small copy, because nobody sees the difference.</summary>
+    private void PaintSurroundings(SKCanvas canvas, Vector2 size)
     {
-        float passage = Passage / size.X;
-        using SKShader fade = SKShader.CreateLinearGradient(
-            default,
-            new SKPoint(size.X, 0),
-            [SKColors.Transparent, SKColors.White, SKColors.White, SKColors.Transparent],
-            [0, passage, 1 - passage, 1],
-            SKShaderTileMode.Clamp);
-        using SKPaint mask = new() { Shader = fade, BlendMode = SKBlendMode.DstIn };
-        canvas.SaveLayer(new SKRect(0, 0, size.X, size.Y), null);
-        picture.Draw(canvas, size);
-        canvas.DrawPaint(mask); // also over what the picture draws beyond its edges
-        canvas.Restore();
+        using SKSurface copy = SKSurface.Create(new SKImageInfo((int)SmallCopy.X, (int)SmallCopy.Y));
+        _picture.Draw(copy.Canvas, SmallCopy);
+        using SKImage image = copy.Snapshot();
+        float softness = size.X / 40;
+        using SKImageFilter blur = SKImageFilter.CreateBlur(softness, softness);
+        using SKColorFilter shade = SKColorFilter.CreateBlendMode(new SKColor(0xFFB8B8B8), SKBlendMode.Modulate);
+        using SKPaint paint = new() { ImageFilter = blur, ColorFilter = shade };
+        // Its edges, where it fades, stay outside.
+        Vector2 half = NaturalSize * ((size.X / 2 + 3 * softness) / NaturalSize.X), center = size / 2;
+        SKRect place = new(center.X - half.X, center.Y - half.Y, center.X + half.X, center.Y + half.Y);
+        canvas.DrawImage(image, place, new SKSamplingOptions(SKFilterMode.Linear), paint);
+    }
+
+    /// <summary>A tiny copy of the whole panorama tells whether there is any.</summary>
+    private static bool ReachesBeyondItsFrame(Art picture)
+    {
+        using SKBitmap copy = new(38, 16);
+        using SKCanvas canvas = new(copy);
+        Vector2 frame = new(copy.Width / PanoramaWidth, copy.Height);
+        canvas.Translate((copy.Width - frame.X) / 2, 0);
+        picture.Draw(canvas, frame);
+        return copy.Pixels.All(static pixel => pixel.Alpha > 127);
     }
 
     /// <summary>A tiny copy of the picture tells the colors of its sky.</summary>
