@@ -8,6 +8,9 @@ using Norvale.Content.Tables;
 // Makes the game's assets. Each command writes the same files every time.
 switch (args)
 {
+    case ["icon"]:
+        IconCommand.Run();
+        break;
     case ["levels", .. string[] options]:
         LevelsCommand.Run(options);
         break;
@@ -28,6 +31,7 @@ switch (args)
         ItemConvertersMapGenerator.GenerateItemsConvertersMap();
         break;
     default:
+        Console.Error.WriteLine("Content icon               what Windows shows for the program's file");
         Console.Error.WriteLine("Content levels [CODE...]   the level packs and their dictionaries; named: only \"en\", \"de\" ...; --show prints them;");
         Console.Error.WriteLine("                           --new replaces good levels too; --figures only counts");
         Console.Error.WriteLine("Content notices FOLDER SYSTEM");
