@@ -11,6 +11,7 @@ public sealed class PurchasesController : BaseSystem<PurchasesController>, IStor
 
     private IStore? _store;
     private List<string>? _cachedTransactions;
+    private bool _isAskedForItems;
 
     public event Action? OnPurchasesBuyStarted;
 
@@ -42,7 +43,12 @@ public sealed class PurchasesController : BaseSystem<PurchasesController>, IStor
         Activate().Forget();
     }
 
-    public void UpdateStoreItems() => _store?.UpdateStoreItems();
+    /// <summary>Before the store is there, it is remembered: the first screen may be faster.</summary>
+    public void UpdateStoreItems()
+    {
+        _isAskedForItems = true;
+        _store?.UpdateStoreItems();
+    }
 
     public void BuyProductId(PurchaseUnderWay purchase) => _store?.BuyProductId(purchase);
 
@@ -73,5 +79,9 @@ public sealed class PurchasesController : BaseSystem<PurchasesController>, IStor
         _store.OnPricesChanged += () => OnPricesChanged?.Invoke();
         SetCompletedNonConsumableTransactionsId(_cachedTransactions);
         _cachedTransactions = null;
+        if (_isAskedForItems)
+        {
+            _store.UpdateStoreItems();
+        }
     }
 }

@@ -7,6 +7,7 @@ using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Services;
 using Norvale.Services.Purchases;
+using Platform.OnlineServices;
 using Platform.Store;
 using QuenMark.Utils.WebFileLoader;
 
@@ -181,6 +182,18 @@ public sealed class PurchasesTests : IDisposable
     }
 
     [Fact]
+    public void TheStoreStartsAlsoWhenItsServicesAreSlowerThanTheFirstScreen()
+    {
+        _game.Dispose();
+        SlowServices services = new();
+        _game = new StartedGame(prepare: () => OutsideServices.Current.OnlineServices = services);
+        Assert.False(PurchasesController.Instance.IsInitialized);
+        services.Started.SetResult();
+        _game.Host.StepFor(1);
+        Assert.True(PurchasesController.Instance.IsInitialized);
+    }
+
+    [Fact]
     public void WhatWasPaidForArrivesAfterARestart()
     {
         int coins = Player.Coins;
@@ -331,6 +344,13 @@ public sealed class PurchasesTests : IDisposable
         Offers.ActivateOffer(offerId, "ExitStore", out BaseDialogController? dialog);
         Assert.NotNull(dialog);
         _game.Host.StepFor(1);
+    }
+
+    private sealed class SlowServices : IOnlineServices
+    {
+        public TaskCompletionSource Started { get; } = new();
+
+        public Task Initialize(string environment) => Started.Task;
     }
 
     /// <summary>Answers when it is told to.</summary>
