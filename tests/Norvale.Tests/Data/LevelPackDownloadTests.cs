@@ -11,6 +11,7 @@ namespace Norvale.Tests;
 public sealed class LevelPackDownloadTests : IDisposable
 {
     private const string Url = "https://levels.test/Pack.zip";
+    private const string Other = "https://levels.test/other.zip";
     private const string Pack = """
         {"levels":[{"crossword":{"width":1,"height":3,"list":[{"p":[0,0],"w":"new","h":true}]}},
         {"crossword":{"width":1,"height":2,"list":[{"p":[0,0],"w":"toolong","h":true}]}},
@@ -53,24 +54,46 @@ public sealed class LevelPackDownloadTests : IDisposable
     }
 
     [Fact]
-    public void TheSameArchiveIsFetchedOnceAndAUselessOneAgain()
+    public void AnArchiveIsFetchedOnceAlsoWhenItIsOfNoUse()
     {
         Answer(static () => new HttpResponseMessage(HttpStatusCode.NotFound));
         Update(Url);
         Answer(static () => new HttpResponseMessage { Content = new ByteArrayContent(Zip(("levels.json", Pack))) });
         Update(Url);
-        Answer(static () => new HttpResponseMessage { Content = new ByteArrayContent(Zip(("words_list.txt", "new"))) });
         Update(Url);
-        Update(Url.ToLowerInvariant());
+        Assert.Equal(2, _requests);
+        Answer(static () => new HttpResponseMessage { Content = new ByteArrayContent(Zip(("words_list.txt", "new"))) });
+        Update(Other);
+        Update(Other.ToUpperInvariant());
         Assert.Equal(3, _requests);
         Assert.Equal(
-            [$"levels_en: The pack {Url} has no levels.txt and no words_list.txt.", $"levels_en: The pack {Url} has no levels.txt."],
+            [$"levels_en: The pack {Url} has no levels.txt and no words_list.txt.", $"levels_en: The pack {Other} has no levels.txt."],
             _game.Host.Log.History.Select(static line => line.Text).Where(static text => text.Contains("has no")));
+    }
+
+    [Theory]
+    [InlineData("levels.txt", null)]
+    [InlineData("levels.txt", "{\"levels\":[")]
+    [InlineData("words_list.txt", null)]
+    public void WhatGetsLostOrDamagedIsFetchedAgain(string file, string? text)
+    {
+        Load(("levels.txt", Pack), ("words_list.txt", "new"));
+        string path = Path.Combine(Settings.LevelsAndDictionaryDirectory, file);
+        File.Delete(path);
+        if (text is not null)
+        {
+            File.WriteAllText(path, text);
+        }
+        LevelInfo.CacheData();
+        Update(Url);
+        Update(Url);
+        Assert.Equal((Url, true, 2), (Open(0).LevelSource, LevelInfo.IsWordInDictionary("new"), _requests));
     }
 
     public static TheoryData<string, byte[]> BrokenArchives => new()
     {
         { "no archive", Encoding.UTF8.GetBytes("<html>") },
+        { "a comma too many", Zip(("levels.txt", Pack.Replace("}]}}", "}]}},")), ("words_list.txt", "other")) },
         { "it breaks off", Zip(("levels.txt", Pack), ("words_list.txt", "new"))[..^40] },
         { "its end is damaged", Damage(Zip(("levels.txt", Pack), ("words_list.txt", string.Concat(Enumerable.Range(0, 5000))))) },
     };
@@ -81,11 +104,12 @@ public sealed class LevelPackDownloadTests : IDisposable
     {
         Load(("levels.txt", Pack), ("words_list.txt", "new"));
         Answer(() => new HttpResponseMessage { Content = new ByteArrayContent(archive) });
-        Update("https://levels.test/other.zip");
+        Update(Other);
 
         LevelInfo.CacheData();
         Assert.True(Open(0).Words[0].Word == "new" && LevelInfo.IsWordInDictionary("new"), reason);
         Assert.Equal(Url, Settings.LastLoadedArchiveUrl);
+        Assert.Contains(_game.Host.Log.History, static line => line.Text.StartsWith($"levels_en: The pack {Other} cannot be used."));
         Assert.Equal(2, Directory.GetFiles(Settings.LevelsAndDictionaryDirectory).Length);
     }
 
@@ -98,6 +122,7 @@ public sealed class LevelPackDownloadTests : IDisposable
             Assert.Equal((LevelInfo.LevelSourceDefaultResourceValue, false), (unreadable.LevelSource, unreadable.IsRepeatLevel));
             Assert.NotEmpty(unreadable.Words);
         }
+        Assert.Contains(_game.Host.Log.History, static line => line.Text.StartsWith($"levels_en: Level 2 of the pack {Url} cannot be read."));
 
         foreach (string damaged in (string[])["{\"levels\":[", "{\"levels\":[]}", "[]", ""])
         {

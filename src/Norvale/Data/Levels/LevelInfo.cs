@@ -173,13 +173,14 @@ public sealed partial class LevelInfo
     private string LoadDownloaded(LevelPack pack)
     {
         string url = pack.Settings.LastLoadedLevelsUrl;
+        int index = Choose(pack.Levels);
         try
         {
-            return Parse(pack.Levels[Choose(pack.Levels)], url);
+            return Parse(pack.Levels[index], url);
         }
         catch (Exception failure)
         {
-            Host.Current.Log.Write(failure);
+            Host.Current.Log.WriteOnce($"{pack.Settings.Key}: Level {index + 1} of the pack {url} cannot be read. {failure.Message}", LogKind.Error);
             AnalyticsHelper.GameScreen.TrackLevelsConfigLevelParseError(pack.Locale, LevelId, url);
             return LoadBuiltIn(pack.Settings.GetLevels(fromResource: true));
         }

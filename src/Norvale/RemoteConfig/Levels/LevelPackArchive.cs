@@ -9,11 +9,11 @@ internal static class LevelPackArchive
     public const int MostBytes = 64 << 20;
 
     /// <summary>
-    /// Puts the wanted files into the folder, in whatever folder of the archive they lie. The old ones stay until the archive was
-    /// read to its end, so a broken one changes nothing.
+    /// Puts the files of a pack into the folder, in whatever folder of the archive they lie. The old ones stay until the new ones
+    /// were read, so a broken pack changes nothing.
     /// </summary>
     /// <returns>The names of those that were there.</returns>
-    public static List<string> Unpack(string archivePath, string folder, params string[] wanted)
+    public static List<string> Unpack(string archivePath, string folder)
     {
         Directory.CreateDirectory(folder);
         using ZipArchive archive = ZipFile.OpenRead(archivePath);
@@ -23,11 +23,15 @@ internal static class LevelPackArchive
             foreach (ZipArchiveEntry entry in archive.Entries)
             {
                 string name = entry.FullName[(entry.FullName.LastIndexOfAny(['/', '\\']) + 1)..];
-                if (wanted.Contains(name))
+                if (name is LocaleLevelsSettings.LevelsFileName or LocaleLevelsSettings.DictionaryFileName)
                 {
                     unpacked[name] = Path.Combine(folder, name + ".new");
                     Extract(entry, unpacked[name]);
                 }
+            }
+            if (unpacked.TryGetValue(LocaleLevelsSettings.LevelsFileName, out string? levels))
+            {
+                LevelPackReader.ReadLevels(File.ReadAllText(levels));
             }
             foreach ((string name, string path) in unpacked)
             {

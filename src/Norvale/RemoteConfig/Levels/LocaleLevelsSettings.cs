@@ -30,6 +30,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
     private Task<IReadOnlyList<string>>? _levelsAhead;
     private Task<HashSet<string>>? _wordsAhead;
     private string? _urlInUse;
+    private string? _uselessUrl;
     private bool _dataIsLoading;
 
     /// <summary>That, or the address of an archive.</summary>
@@ -84,6 +85,12 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
 
     private string PackagedFolder => $"Levels/{_locale}";
 
+    /// <summary>The archive came, and what it brought is still there.</summary>
+    private bool IsLoaded =>
+        Url.Equals(LastLoadedArchiveUrl, StringComparison.OrdinalIgnoreCase)
+        && (LastLoadedLevelsUrl != LastLoadedArchiveUrl || File.Exists(LevelsFilePath))
+        && (LastLoadedDictionaryUrl != LastLoadedArchiveUrl || File.Exists(DictionaryFilePath));
+
     public override bool GetRemoteConfigSetting([NotNullWhen(true)] out RemoteConfigSetting? setting) =>
         (setting = _remoteConfigSetting) is not null;
 
@@ -103,7 +110,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException or JsonException)
             {
-                Host.Current.Log.Write(failure);
+                OnUnreadable(LevelsFileName, LastLoadedLevelsUrl, failure);
                 AnalyticsHelper.GameScreen.TrackLevelsConfigArrayParseError(_locale, LastLoadedLevelsUrl);
             }
         }
@@ -128,7 +135,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
             }
             catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
             {
-                Host.Current.Log.Write(failure);
+                OnUnreadable(DictionaryFileName, LastLoadedDictionaryUrl, failure);
                 AnalyticsHelper.GameScreen.TrackLevelsConfigDictionaryParseError(_locale, LastLoadedDictionaryUrl);
             }
         }
@@ -158,14 +165,14 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
     /// <summary>Fetches a new archive beside the game. What failed is tried again at the next update.</summary>
     protected override Task UpdateInternal()
     {
-        if (Url == DefaultUrl || Url.Length == 0 || Url.Equals(LastLoadedArchiveUrl, StringComparison.OrdinalIgnoreCase))
+        if (Url == DefaultUrl || Url.Length == 0 || IsLoaded)
         {
             if (_urlInUse is not null && _urlInUse != Url)
             {
                 UseFiles(); // the game has read its levels before it was told of others
             }
         }
-        else if (!_dataIsLoading)
+        else if (!_dataIsLoading && Url != _uselessUrl)
         {
             _dataIsLoading = true;
             JobManager.Instance.AddJob(Steps(Url));
@@ -204,7 +211,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
             if (reply.IsSuccess)
             {
                 string folder = LevelsAndDictionaryDirectory;
-                OnLoadEnd(url, await Host.Current.Background.Run(() => LevelPackArchive.Unpack(archive, folder, LevelsFileName, DictionaryFileName)));
+                OnLoadEnd(url, await Host.Current.Background.Run(() => LevelPackArchive.Unpack(archive, folder)));
             }
             else
             {
@@ -213,7 +220,11 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
         }
         catch (Exception failure)
         {
-            Host.Current.Log.WriteOnce($"{Key}: The pack {url} cannot be used. {(failure is InvalidDataException or IOException ? failure.Message : failure)}", LogKind.Error);
+            Host.Current.Log.WriteOnce($"{Key}: The pack {url} cannot be used. {(failure is InvalidDataException or IOException or JsonException ? failure.Message : failure)}", LogKind.Error);
+            if (failure is JsonException)
+            {
+                _uselessUrl = url;
+            }
         }
         finally
         {
@@ -233,7 +244,8 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
         }
         if (names.Count == 0)
         {
-            return; // a better one may come from the same address
+            _uselessUrl = url; // a better one may come from the same address, but hardly in this run
+            return;
         }
         List<string> loaded = [];
         LastLoadedArchiveUrl = url;
@@ -254,6 +266,16 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
             GameLevelData.Current.ResetCrosswordState(_inGameLocale);
         }
         UseFiles();
+    }
+
+    /// <summary>The next update fetches it again.</summary>
+    private void OnUnreadable(string file, string url, Exception failure)
+    {
+        Host.Current.Log.Write($"{Key}: {file} of the pack {url} cannot be read any more. {failure.Message}", LogKind.Error);
+        if (url == LastLoadedArchiveUrl)
+        {
+            LastLoadedArchiveUrl = "";
+        }
     }
 
     private void UseFiles()
