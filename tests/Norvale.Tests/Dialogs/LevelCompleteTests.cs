@@ -2,6 +2,7 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.Looks;
+using Norvale.RemoteConfig;
 using Norvale.Screens;
 using EndingType = Norvale.Dialogs.LevelCompleteDialogController.DialogShowAnimationType;
 
@@ -95,6 +96,16 @@ public sealed class LevelCompleteTests
         new Player(game.Host).GoOn(Player.Screen.LevelInfo);
         Assert.Equal([typeof(ChapterCompleteDialog), typeof(NewChapterBackgroundDialog)], dialogs.FindAll(static type => type.Name.Contains("Chapter")));
         Assert.Equal(15, Player.Screen.LevelInfo.LevelId);
+    }
+
+    [Fact]
+    public void AStageThatGrowsWhileItsEndIsCelebratedGoesOn()
+    {
+        using StartedGame game = new(prepare: static () => StartedGame.BeAt(5));
+        FinishLevel(game);
+        GameSettings.Instance.ChaptersSettings.ChaptersList[0].Stages[1].Level++;
+        new Player(game.Host).GoOn(Player.Screen.LevelInfo);
+        Assert.Equal(5, Player.Screen.LevelInfo.LevelId);
     }
 
     [Fact]

@@ -74,6 +74,7 @@ public sealed partial class LevelCompleteDialogController
 
     private void AppendDefaultProgressUpAnimation(Sequence show)
     {
+        _nextLevelButton.Active = true; // new settings may have made this of another ending since the dialog opened
         _skipButton.Active = !SimpleEventsCommonData.NeedShowTutorialAnimation
             && (_progressbarView.HaveProgressBarRewards || GameLogic.Instance.SimpleEvents.Info.IsEventActive)
             && GameLevelData.Current.ChaptersUnlockedLevelId >= GameSettings.Instance.SkipAnimationSettings.FinalScreenUnlockLevelId;
