@@ -93,8 +93,8 @@ public sealed unsafe class GameWindow : IDisposable
     public void Dispose()
     {
         Array.ForEach(_signals, static signal => signal.Dispose());
-        _speaker?.Dispose();
         _screen.Dispose();
+        _speaker?.Dispose(); // takes a moment, in which nobody should look at a dead window
         SDL3.SDL_Quit();
     }
 
@@ -140,7 +140,6 @@ public sealed unsafe class GameWindow : IDisposable
             return;
         }
         _speaker = Speaker.TryOpen(_host.Mixer, out string problem);
-        _speaker?.IsHeard = !_isMinimised;
         if (_speaker is null)
         {
             _host.Log.Write($"[Window]: the game stays silent: {problem}", LogKind.Warning);
@@ -303,7 +302,7 @@ public sealed unsafe class GameWindow : IDisposable
             return;
         }
         _isMinimised = isMinimised;
-        _speaker?.IsHeard = !isMinimised;
+        _host.Mixer.IsHeard = !isMinimised;
         // Nobody looks at the game, so the screen may go dark.
         Device device = _host.Device;
         (_staysAwake, device.StaysAwake) = (device.StaysAwake, !isMinimised && _staysAwake);

@@ -9,6 +9,9 @@ internal sealed unsafe class Speaker : IDisposable
 {
     private const int ChunkLength = 4096;
 
+    /// <summary>In milliseconds.</summary>
+    private const int LongestFade = 100;
+
     private readonly Mixer _mixer;
     private readonly float[] _samples = new float[ChunkLength];
     private GCHandle _self;
@@ -34,27 +37,18 @@ internal sealed unsafe class Speaker : IDisposable
             speaker._self.Free();
             return null;
         }
-        speaker.IsHeard = true;
+        SDL3.SDL_ResumeAudioStreamDevice(speaker._stream);
         return speaker;
     }
 
-    public bool IsHeard
-    {
-        set
-        {
-            if (value)
-            {
-                SDL3.SDL_ResumeAudioStreamDevice(_stream);
-            }
-            else
-            {
-                SDL3.SDL_PauseAudioStreamDevice(_stream);
-            }
-        }
-    }
-
+    /// <summary>Lets the sounds fade first. A device that is gone asks for none, and nobody waits for it.</summary>
     public void Dispose()
     {
+        _mixer.IsHeard = false;
+        for (int waited = 0; waited < LongestFade && !_mixer.IsStill; waited++)
+        {
+            SDL3.SDL_Delay(1);
+        }
         SDL3.SDL_DestroyAudioStream(_stream); // ends its thread first, so nobody reads the handle any more
         _self.Free();
     }

@@ -71,6 +71,8 @@ public sealed class SoundTests : IDisposable
             _source.Play,
             () => _group.Volume = SoundGroup.Silence,
             () => _group.Volume = 0,
+            () => _host.Mixer.IsHeard = false,
+            () => _host.Mixer.IsHeard = true,
             _source.Stop,
         ];
         _source.Play();
@@ -82,6 +84,22 @@ public sealed class SoundTests : IDisposable
         heard.AddRange(Hear());
         Assert.InRange(heard.Zip(heard.Skip(1), static (a, b) => MathF.Abs(b - a)).Max(), 0.001f, SteepestStep);
         Assert.Equal(0, heard[^1], 1e-4f);
+    }
+
+    [Fact]
+    public void WithoutAListenerSoundsFadeAndWait()
+    {
+        _source.Play();
+        Hear();
+        _host.Mixer.IsHeard = false;
+        Assert.InRange(Hear(480).Max(), 0.3f, 0.5f);
+        Hear(1440);
+        int position = _source.Position;
+        Assert.Equal((true, 0), (_host.Mixer.IsStill, Hear().Max(MathF.Abs)));
+        Assert.Equal(position, _source.Position);
+        _host.Mixer.IsHeard = true;
+        Hear(1920);
+        Assert.Equal(0.5f, Hear().Max(), 0.01f);
     }
 
     [Fact]

@@ -54,16 +54,18 @@ public sealed class AudioControllerTests : IDisposable
     }
 
     [Fact]
-    public void VariantsSoundTogetherButEachOnlyOnceAFrame()
+    public void AFrameStartsThreeSoundsAndEachOnlyOnce()
     {
         AudioController audio = Start();
-        foreach (int letter in new[] { 0, 1, 1 })
+        foreach (int letter in new[] { 0, 1, 1, 2 })
         {
             audio.PlayAudioAction(AudioActionType.SelectCharacter, letter); // a fast trace takes several letters in a frame
         }
-        _host.Step();
-        audio.PlayAudioAction(AudioActionType.SelectCharacter, 2);
+        audio.PlayAudioAction(AudioActionType.Back);
         Assert.Equal(A + B + C, Listen());
+        _host.Step();
+        audio.PlayAudioAction(AudioActionType.Back);
+        Assert.Equal(A + B + C + A, Listen());
     }
 
     [Fact]

@@ -10,6 +10,9 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
 {
     private const float AmbientFade = 0.3f, TransitionFade = 0.5f;
 
+    /// <summary>A skipped animation asks for all its sounds at once. Three are as loud as a fanfare, and twelve were twice that.</summary>
+    private const int MostSoundsInFrame = 3;
+
     private static readonly HashSet<AudioActionType> Clicks =
     [
         AudioActionType.GameplayClick, AudioActionType.ButtonClickDefault, AudioActionType.ButtonClickInDialogs, AudioActionType.ButtonPlayLevelClick,
@@ -20,12 +23,14 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
 
     private readonly Lazy<Dictionary<AudioActionType, ActionSound>> _actionSounds;
     private readonly Dictionary<AudioActionType, BaseAudioActionController> _actionAudioSourcesMap = [];
+    private readonly HashSet<(AudioActionType, int)> _startedInFrame = [];
     private readonly Dictionary<AppScreenType, BaseBackgroundAudioController> _backgroundAudioSources;
     private readonly Dictionary<ScreenTransitionType, ScreenTransitionInfo> _backgroundTransitions;
     private readonly IReadOnlyList<string> _gameScreenAmbientAudioClips = MusicFiles.FindSeries("Ambient");
     private readonly BaseBackgroundAudioController _gameScreenAmbientAudioController;
     private BaseBackgroundAudioController? _activeBackgroundAudioSource;
     private int _gameScreenAmbientAudioClipsSelectedId;
+    private long _frame;
 
     public AudioController()
     {
@@ -63,7 +68,7 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
         return base.Setup();
     }
 
-    /// <summary>A kind without a sound is silent.</summary>
+    /// <summary>A kind without a sound is silent, and so is what comes twice or too late in a frame.</summary>
     /// <param name="audioAction">The kind of sound.</param>
     /// <param name="index">Which variant; negative for any.</param>
     /// <param name="playFromPosition">In samples.</param>
@@ -73,7 +78,10 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
         if (_actionAudioSourcesMap.TryGetValue(audioAction, out BaseAudioActionController? controller))
         {
             ClicksCount += Clicks.Contains(audioAction) ? 1 : 0;
-            controller.Play(index, playFromPosition, withFade);
+            if (MayStart(audioAction, index))
+            {
+                controller.Play(index, playFromPosition, withFade);
+            }
         }
     }
 
@@ -89,13 +97,8 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
     }
 
     /// <summary>After some game time.</summary>
-    public void PlayAudioActionWithDelay(AudioActionType audioAction, float delay, int index = -1)
-    {
-        if (_actionAudioSourcesMap.TryGetValue(audioAction, out BaseAudioActionController? controller))
-        {
-            Tween.DelayedCall(delay, () => controller.Play(index, 0, false));
-        }
-    }
+    public void PlayAudioActionWithDelay(AudioActionType audioAction, float delay, int index = -1) =>
+        Tween.DelayedCall(delay, () => PlayAudioAction(audioAction, index));
 
     public void StopAudioAction(AudioActionType audioAction) => _actionAudioSourcesMap.GetValueOrDefault(audioAction)?.Stop();
 
@@ -137,6 +140,17 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
     }
 
     public void ContinuePlayMainGameScreenAmbientMusic() => PlayGameScreenAmbientMusic(_gameScreenAmbientAudioClipsSelectedId, uniqueId: false);
+
+    private bool MayStart(AudioActionType audioAction, int index)
+    {
+        long now = Host.Current.Clock.Frame;
+        if (_frame != now)
+        {
+            _frame = now;
+            _startedInFrame.Clear();
+        }
+        return _startedInFrame.Count < MostSoundsInFrame && _startedInFrame.Add((audioAction, index));
+    }
 
     private SoundSource MakeMusicSource(bool loops)
     {

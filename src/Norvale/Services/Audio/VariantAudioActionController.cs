@@ -11,7 +11,6 @@ public sealed class VariantAudioActionController : BaseAudioActionController
     private readonly IReadOnlyList<Clip> _audioClipVariants;
     private readonly OutsideArrayClipSelectionStrategy _outsideArrayClipSelectionStrategy;
     private readonly Stack<SoundSource> _audioSourcePool = [];
-    private (long Frame, int Index) _last;
     private int _drawn;
 
     public VariantAudioActionController(
@@ -29,16 +28,7 @@ public sealed class VariantAudioActionController : BaseAudioActionController
         }
     }
 
-    public override void Play(int index, int playFromPosition, bool withFade)
-    {
-        // A skipped animation makes all its sounds at once: one of each is loud enough.
-        (long, int) now = (Host.Current.Clock.Frame, index);
-        if (_last != now)
-        {
-            _last = now;
-            Play(_audioClipVariants[Choose(index)]).Forget();
-        }
-    }
+    public override void Play(int index, int playFromPosition, bool withFade) => Play(_audioClipVariants[Choose(index)]).Forget();
 
     private int Choose(int index)
     {
