@@ -6,8 +6,7 @@ namespace Norvale.Content.Levels;
 /// <summary>
 /// Chooses among graded word lists. Our own lists correct them where grades mislead. Everyday: rarer words that a twelve-year-old
 /// knows. Unsuited: common ones that are dull, grim or hard. Missing: words that the lists lack. Refused: abbreviations, slips and
-/// rare slurs, which never count. Offensive: never count either, and no wheel shows their letters. Irregular: words of one line
-/// never meet in a crossword: irregular forms, and a word beside its compounds.
+/// rare slurs, which never count. Offensive: never count either, and no wheel shows their letters.
 /// </summary>
 public sealed class EnglishLexicon : Lexicon
 {
@@ -21,10 +20,9 @@ public sealed class EnglishLexicon : Lexicon
         ["english", "american", "british", "british_z", "canadian", "australian", "variant_1", "variant_2"];
 
     private readonly HashSet<string> _everyday;
-    private readonly ILookup<string, string> _irregular;
 
     [SetsRequiredMembers]
-    public EnglishLexicon(string folder)
+    public EnglishLexicon(string folder) : base(folder)
     {
         HashSet<string> offensive = ReadList(folder, "offensive");
         Offensive = Letters(offensive);
@@ -45,9 +43,6 @@ public sealed class EnglishLexicon : Lexicon
         known.IntersectWith(all);
         Known = known;
         _everyday = everyday;
-        _irregular = File.ReadLines(Path.Combine(folder, "irregular.txt"))
-            .SelectMany(static line => line.Split(' '), static (line, word) => (Line: line, Word: word))
-            .ToLookup(static form => form.Word, static form => form.Line);
         foreach (string word in everyday.Order(StringComparer.Ordinal).Where(word => !Endings.IsPlural(word, all)))
         {
             double familiarity = common.Contains(word) ? 1 : 0.75;
@@ -63,7 +58,7 @@ public sealed class EnglishLexicon : Lexicon
     }
 
     protected override IEnumerable<string> StemsOf(string word) =>
-        Endings.StemsOf(word, _everyday).Concat(_irregular[word]);
+        Endings.StemsOf(word, _everyday).Concat(RelativesOf(word));
 
     private static HashSet<string> ReadGrades(int[] grades, string[] spellings)
     {

@@ -19,8 +19,8 @@ public sealed record Language(string Code, params string[] FirstKeys)
         new("fr", "sac", "sel", "mai", "art", "voir") { Endings = ["- e ee er ne", "i ie ir it"] },
         new("es", "sol", "dia", "ave", "azul", "rojo") { Endings = ["- a o e", "a o e an en ar er ir ado ido ando"] },
         new("it", "via", "luna", "pace", "buco", "orso") { Plenty = 0.96, Endings = ["- a o e i", "a o e i are ere ire ato ata"] },
-        new("pt-pt", "pai", "ovo", "copo", "azul", "cafe") { Endings = ["- a o e", "a o e ar er ir ado ido ando"] },
-        new("pt-br", "pai", "ovo", "copo", "azul", "cafe") { Endings = ["- a o e", "a o e ar er ir ado ido ando"] },
+        new("pt-pt", "pai", "ovo", "copo", "azul", "cafe") { Endings = ["- a o e", "a o e ou ar er ir ado ido ando"] },
+        new("pt-br", "pai", "ovo", "copo", "azul", "cafe") { Endings = ["- a o e", "a o e ou ar er ir ado ido ando"] },
         new("ru", "куб", "ключ", "соль", "клен", "бокс")
         {
             SkipsSmallWheels = true,

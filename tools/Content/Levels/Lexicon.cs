@@ -12,15 +12,24 @@ public abstract class Lexicon
     public const int ShortestWord = 3, LongestWord = 7;
 
     private readonly Lazy<Dictionary<string, Word>> _words;
+    private readonly ILookup<string, string> _relatives;
 
-    protected Lexicon() => _words = new(() =>
+    /// <param name="folder">Relatives: words of one line never meet in a crossword. A language whose endings tell them all has no such list.</param>
+    protected Lexicon(string folder)
     {
-        Dictionary<string, int> stems = [];
-        return Familiarity.Select((word, id) => new Word(id, word.Key, word.Value, [.. StemsOf(word.Key).Distinct().Select(Number)]))
-            .ToDictionary(static word => word.Text);
+        string relatives = Path.Combine(folder, "relatives.txt");
+        _relatives = (File.Exists(relatives) ? File.ReadLines(relatives) : [])
+            .SelectMany(static line => line.Split(' '), static (line, word) => (Line: line, Word: word))
+            .ToLookup(static relative => relative.Word, static relative => relative.Line);
+        _words = new(() =>
+        {
+            Dictionary<string, int> stems = [];
+            return Familiarity.Select((word, id) => new Word(id, word.Key, word.Value, [.. StemsOf(word.Key).Distinct().Select(Number)]))
+                .ToDictionary(static word => word.Text);
 
-        int Number(string stem) => stems.TryAdd(stem, stems.Count) ? stems.Count - 1 : stems[stem];
-    });
+            int Number(string stem) => stems.TryAdd(stem, stems.Count) ? stems.Count - 1 : stems[stem];
+        });
+    }
 
     /// <summary>In alphabetical order.</summary>
     public required IReadOnlyList<string> All { get; init; }
@@ -38,6 +47,9 @@ public abstract class Lexicon
     protected Dictionary<string, double> Familiarity { get; } = [];
 
     protected abstract IEnumerable<string> StemsOf(string word);
+
+    /// <summary>What a word shares with those that the list of relatives puts beside it.</summary>
+    protected IEnumerable<string> RelativesOf(string word) => _relatives[word];
 
     protected static HashSet<string> ReadList(string folder, string name) =>
         [.. File.ReadAllText(Path.Combine(folder, name + ".txt")).Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries)];

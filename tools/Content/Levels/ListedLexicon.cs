@@ -16,7 +16,7 @@ public sealed class ListedLexicon : Lexicon
     /// <param name="dictionary">The file of all words that count, which ships as it is.</param>
     /// <param name="endings">As in <see cref="Language.Endings"/>.</param>
     [SetsRequiredMembers]
-    public ListedLexicon(string folder, string dictionary, IEnumerable<string> endings)
+    public ListedLexicon(string folder, string dictionary, IEnumerable<string> endings) : base(folder)
     {
         _endings = [.. endings.Select(static group => group.Replace("-", "").Split(' '))];
         HashSet<string> offensive = ReadList(folder, "offensive");
@@ -44,5 +44,6 @@ public sealed class ListedLexicon : Lexicon
             .SelectMany((group, number) => group
                 .Where(ending => word.Length >= ending.Length + 2 && word.EndsWith(ending, StringComparison.Ordinal))
                 .Select(ending => $"{word[..^ending.Length]}-{number}"))
+            .Concat(RelativesOf(_entries[word]))
             .Prepend(_entries[word]);
 }
