@@ -43,7 +43,7 @@ public sealed class StartTests
 
     [Theory]
     [InlineData("", "TextureHandler could not be set up")]
-    [InlineData("Localization", "A file of the game is missing")]
+    [InlineData("Localization", "A game file is missing")]
     [InlineData("Localization GameData Settings Levels Textures", "DefaultGameGraphicsLoader could not be set up")]
     public void AServiceThatFailsIsNamedAndThePlayerCanQuit(string packaged, string message)
     {

@@ -51,6 +51,7 @@ public sealed partial class TextsTests
         (@"^Dialog\.(WheelOfFortune|Shop\.Offer)\.Title", Ribbon.ForScreen),
         (@"^Dialog\.(Exit|OfflineMode|RateUs|TermsOfUse|GameScreen\w+)\.Title$|^(GameScreen\.Dictionary|IntroScene\.Failed)\.Title$", static text => new DialogCard(text)),
         (@"^Dialog\..+\.(Close|Confirm|Get|Quit|Retry|Thanks)$|^Settings\.Language\.", static text => Buttons.Pair(Buttons.Refusal(text), Buttons.Wide(text))),
+        (@"^Dialog\.\w+\.Link\.", static text => new Label(Texts.Link, text) { MaxWidth = Theme.ContentWidth / 2 }),
         (@"^Dialog\..+\.(Button|Button\.Continue|Button\.Spin\.\w+|Rewarded)$|^Settings\.Restore|Settings\.Help$", static text => Buttons.Wide(text, Tone.Sun, "video")),
     ];
 
