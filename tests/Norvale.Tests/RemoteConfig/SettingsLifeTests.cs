@@ -1,3 +1,4 @@
+using Kiln;
 using Norvale.Data;
 using Norvale.RemoteConfig;
 using Norvale.Services;
@@ -103,12 +104,23 @@ public sealed class SettingsLifeTests : IDisposable
         Assert.Equal((300, 8), (StartCoins, _game.Settings.GameplaySettings.AmountOfMilesPerWord));
         ComeBack();
         Assert.Equal((300, 8), (StartCoins, _game.Settings.GameplaySettings.AmountOfMilesPerWord));
+    }
 
-        void ComeBack()
-        {
-            _game = _game.Restart(_cloud);
-            _game.Fetch();
-        }
+    [Fact]
+    public void SettingsFromOutsideCountAgainWhenAFileOfTheGameIsMended()
+    {
+        using LinkedAssets assets = new();
+        const string Name = "GameData/PlayerItemSettings.json";
+        File.WriteAllText(assets.Unlink(Name), "{");
+        _game.Dispose();
+        _game = new ConfiguredGame(new HeadlessHost { Packaged = assets.Files }, _cloud);
+        Fetch(Key, Economy(300));
+        _game.Manager.Net.LeaveAside(new InvalidOperationException());
+        ComeBack();
+        Assert.Equal(200, StartCoins);
+        File.Copy(Path.Combine(LinkedAssets.Original, Name), assets.Unlink(Name));
+        ComeBack();
+        Assert.Equal(300, StartCoins);
     }
 
     [Fact]
@@ -185,6 +197,12 @@ public sealed class SettingsLifeTests : IDisposable
 
         Fetch("nv_hints_settings", hints);
         Assert.Equal(PlayerItem.Lamp, _game.Settings.WelcomeGiftSettings.Rewards[1].Type);
+    }
+
+    private void ComeBack()
+    {
+        _game = _game.Restart(_cloud);
+        _game.Fetch();
     }
 
     private static string Economy(int coins) => $$$"""{"Coins":{"AmountAtStart":{{{coins}}}}}""";

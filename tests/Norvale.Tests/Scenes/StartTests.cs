@@ -68,14 +68,10 @@ public sealed class StartTests
     [Fact]
     public void ASlowDiskDelaysTheStartAndNothingElse()
     {
-        string files = Directory.CreateTempSubdirectory("packaged-").FullName;
-        const string Delay = """
-            cp -rs "$0"/* "$1" && cd "$1/GameData" && rm TextureHandlerSettings.json && mkfifo TextureHandlerSettings.json
-            (sleep 1; cat "$0/GameData/TextureHandlerSettings.json" > TextureHandlerSettings.json) &
-            """;
-        Process.Start("sh", ["-c", Delay, Path.Combine(AppContext.BaseDirectory, "assets"), files]).WaitForExit();
-        new StartedGame(new HeadlessHost { Packaged = new PackagedFiles(files) }).Dispose();
-        Directory.Delete(files, recursive: true);
+        const string Name = "GameData/TextureHandlerSettings.json";
+        using LinkedAssets assets = new();
+        Process.Start("sh", ["-c", """mkfifo "$1"; (sleep 1; cat "$0" > "$1") &""", Path.Combine(LinkedAssets.Original, Name), assets.Unlink(Name)]).WaitForExit();
+        new StartedGame(new HeadlessHost { Packaged = assets.Files }).Dispose();
     }
 
     /// <summary>Before any service is there. If one class failed, those after it would hold up the loading bar.</summary>

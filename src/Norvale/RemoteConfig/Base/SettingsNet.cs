@@ -1,6 +1,5 @@
 using Kiln;
 using Norvale.Services;
-using Quenmark.BuildInfo;
 using QuenMark.Utils;
 using QuenMark.Utils.Helpers;
 
@@ -8,7 +7,7 @@ namespace Norvale.RemoteConfig;
 
 /// <summary>
 /// For settings that pass every check and stop the game all the same. With what came from outside when that happened, no start
-/// is tried again: those settings that ship with the game count until something different arrives. Nothing is deleted.
+/// is tried again: those settings that ship with the game count until something is different. Nothing is deleted.
 /// </summary>
 public sealed class SettingsNet
 {
@@ -27,8 +26,8 @@ public sealed class SettingsNet
         {
             Host.Current.Log.Write(
                 IsNeeded
-                    ? "The game could not go on with the settings that came from outside. Until others come, those that ship with it count."
-                    : "Other settings have come: what comes from outside counts again.",
+                    ? "The game could not go on with the settings that came from outside. Until others come or the game changes, those that ship with it count."
+                    : "Other settings have come, or the game has changed: what comes from outside counts again.",
                 LogKind.Warning);
         }
     }
@@ -45,11 +44,17 @@ public sealed class SettingsNet
         Update();
     }
 
-    /// <summary>Empty when nothing came from outside. Another build of the game may get along with what came.</summary>
+    /// <summary>Empty when nothing came from outside. Another build of the game, or one whose files are mended, may get along with what came.</summary>
     private static string DescribeSettings()
     {
         string settings = string.Join(
             '\n', [DataServices.Local.GetString(RemoteConfigManager.FirebaseSavedValuesKey), .. RemoteConfigUtils.FindKeysWithFile().Select(static key => key + RemoteConfigUtils.GetFile(key))]);
-        return settings.Length == 0 ? "" : Md5Helper.GetMD5($"{ApplicationHelper.Version}-{BuildVersion.GetBuildVersion()}\n{settings}");
+        if (settings.Length == 0)
+        {
+            return "";
+        }
+        IEnumerable<string> files = new DirectoryInfo(Host.Current.Packaged.Folder).EnumerateFiles("*", SearchOption.AllDirectories)
+            .Select(static file => $"{file.FullName} {file.Length} {file.LastWriteTimeUtc.Ticks}").Order(StringComparer.Ordinal);
+        return Md5Helper.GetMD5($"{ApplicationHelper.Version}\n{string.Join('\n', files)}\n{settings}");
     }
 }
