@@ -14,7 +14,8 @@ public sealed class HeadlessHost : Host
 
     private const int PatienceMilliseconds = 20_000;
 
-    private readonly SKSurface _screen;
+    private SKSurface _screen;
+    private Vector2 _screenSize;
     private string? _folder;
     private bool _ownsFolder;
     private Exception? _failure;
@@ -22,7 +23,7 @@ public sealed class HeadlessHost : Host
 
     public HeadlessHost(int width = 720, int height = 1280) : base(new Vector2(width, height))
     {
-        _screen = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Opaque));
+        _screen = MakeScreen();
         Calendar = new SteppedCalendar(Clock);
         Clock.Calendar = Calendar;
         Random = new Random(0);
@@ -166,9 +167,20 @@ public sealed class HeadlessHost : Host
         ThrowFailure();
     }
 
+    private SKSurface MakeScreen()
+    {
+        _screenSize = Pixels;
+        return SKSurface.Create(new SKImageInfo((int)Pixels.X, (int)Pixels.Y, SKColorType.Bgra8888, SKAlphaType.Opaque));
+    }
+
     private void DrawFrame()
     {
         _framesSincePicture = 0;
+        if (_screenSize != Pixels)
+        {
+            _screen.Dispose();
+            _screen = MakeScreen();
+        }
         if (Draw(_screen.Canvas))
         {
             DrawnFrames++;

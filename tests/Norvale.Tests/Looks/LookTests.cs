@@ -29,6 +29,7 @@ public sealed class LookTests
         });
     }
 
+    /// <summary>Some from the web end at their frame: a wide window shows them whole.</summary>
     [Theory]
     [InlineData(360, 800)]
     [InlineData(1000, 750)]
@@ -39,8 +40,14 @@ public sealed class LookTests
         using HeadlessHost host = new(width, height);
         using SKBitmap screen = new(width, height);
         using SKCanvas canvas = new(screen);
-        new LandscapeArt(host.Packaged.LoadArt("Textures/mexico-1.svg")!).Draw(canvas, new Vector2(width, height));
-        Assert.DoesNotContain(screen.Pixels, static pixel => pixel.Alpha < 255);
+        foreach (Art picture in (Art[])[host.Packaged.LoadArt("Textures/mexico-1.svg")!, new PlateArt { Top = SKColors.Lime, Radius = 0, OwnSize = new Vector2(1080, 1920) }])
+        {
+            canvas.Clear();
+            new LandscapeArt(picture).Draw(canvas, new Vector2(width, height));
+            Assert.DoesNotContain(screen.Pixels, static pixel => pixel.Alpha < 255);
+        }
+        Assert.Equal(SKColors.Lime, screen.GetPixel(width / 2, 1));
+        Assert.Equal(width > height, screen.GetPixel(1, height / 2) != SKColors.Lime); // out of focus, and darker
     }
 
     [Theory]

@@ -67,6 +67,8 @@ public sealed class LandscapeArt : Art
         else if (size.X > size.Y * WideShape)
         {
             PaintSurroundings(canvas, size);
+            float half = NaturalSize.X * stretch.Y / 2;
+            canvas.ClipRect(new SKRect(size.X / 2 - half, 0, size.X / 2 + half, size.Y)); // it may draw a little beyond its frame
             PaintCentered(canvas, size, stretch.Y);
         }
         else
@@ -81,7 +83,6 @@ public sealed class LandscapeArt : Art
         Vector2 whole = NaturalSize * scale, corner = (size - whole) / 2;
         canvas.Translate(corner.X, corner.Y);
         _picture.Draw(canvas, whole);
-        canvas.Translate(-corner.X, -corner.Y);
     }
 
     /// <summary>The picture itself, larger, out of focus and a little darker. From a small copy, because nobody sees the difference.</summary>
