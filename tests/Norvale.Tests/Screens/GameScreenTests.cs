@@ -288,16 +288,25 @@ public sealed class GameScreenTests
         Assert.Equal((held - 1, CharacterState.Hinted), (hints.HintCount(PlayerItem.Finger), cell.State));
     }
 
+    /// <summary>Also in a window that has changed its shape since the level was opened.</summary>
     [Theory]
-    [InlineData(720, 1280)]
-    [InlineData(1400, 900)]
-    [InlineData(400, 860)]
-    public void NothingOnTheScreenIsOutOfPlace(int width, int height)
+    [InlineData(720, 1280, 720, 1280)]
+    [InlineData(1400, 900, 1400, 900)]
+    [InlineData(400, 860, 1600, 900)]
+    [InlineData(2560, 1080, 400, 860)]
+    [InlineData(720, 1280, 960, 1080)]
+    public void NothingOnTheScreenIsOutOfPlace(int openedWidth, int openedHeight, int width, int height)
     {
-        using StartedGame game = StartedGame.AtLevel(990, host: new HeadlessHost(width, height));
+        using StartedGame game = StartedGame.AtLevel(990, host: new HeadlessHost(openedWidth, openedHeight));
+        game.Host.Resize(new Vector2(width, height));
+        game.Host.StepFor(0.5f);
         Assert.Empty(ScreenFaults.Find(game.Host));
+        Box[] others = [.. Screen.FindAll<PushButton>().Select(static button => button.WorldBounds), Screen.AlphabetController.WorldBounds, Screen.CurrentWordController.WorldBounds];
         Box screen = game.Host.Stage.WorldBounds;
-        Assert.All(Crossword.CharacterCellsList, cell => Assert.True(screen.Contains(cell.WorldBounds.Min) && screen.Contains(cell.WorldBounds.Max)));
-        Assert.True(Crossword.CharacterCellsList.Min(static cell => cell.WorldBounds.Min.Y) > Screen.CurrentWordController.WorldBounds.Max.Y);
+        Assert.All(Crossword.CharacterCellsList.Select(static cell => cell.WorldBounds), cell =>
+        {
+            Assert.True(screen.Contains(cell.Min) && screen.Contains(cell.Max));
+            Assert.DoesNotContain(others, other => cell.Rect.IntersectsWith(other.Rect));
+        });
     }
 }

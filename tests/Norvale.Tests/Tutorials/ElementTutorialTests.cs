@@ -36,6 +36,21 @@ public sealed class ElementTutorialTests
     }
 
     [Fact]
+    public void AnElementThatIsExplainedGoesAlongWithTheWindow()
+    {
+        using StartedGame game = StartedGame.AtLevel(4, static () => TutorialSetting.SetActivity(TutorialType.LampHintButton, true));
+        game.Host.StepFor(0.7f);
+        HintView lamp = game.Host.Stage.Find<TutorialView>()!.Find<HintView>()!, finger = Player.Screen.Find<HintView>()!;
+        game.Host.Resize(new Vector2(1920, 1080));
+        game.Host.StepFor(0.5f);
+        Assert.Empty(ScreenFaults.Find(game.Host));
+        Assert.Equal(finger.WorldPosition.X, lamp.WorldPosition.X, 0.001f);
+        game.Host.Tap(game.Host.Stage.Find<ButtonCombineView>()!);
+        game.Host.StepFor(0.5f);
+        Assert.Equal((finger.WorldPosition.X, finger.Scale), (lamp.WorldPosition.X, lamp.Scale));
+    }
+
+    [Fact]
     public void AHintThatTheSettingsTakeAwayIsNotExplained()
     {
         using StartedGame game = StartedGame.AtLevel(40, static () =>

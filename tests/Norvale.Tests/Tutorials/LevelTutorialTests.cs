@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
@@ -35,6 +36,27 @@ public sealed class LevelTutorialTests
         Assert.Null(Lesson);
         Assert.Single(board.FindAll<GameAlphabetController>());
         Assert.Equal(["hard_tutor_word_1_show", "hard_tutor_word_1_complete", "hard_tutor_word_2_show", "hard_tutor_word_2_complete"], Reports.Sent("tutorial_info", "step"));
+    }
+
+    [Fact]
+    public void ABeginnerMayChangeTheWindow()
+    {
+        using StartedGame game = new();
+        Player player = new(game.Host);
+        game.Host.StepFor(1);
+        game.Host.Resize(new Vector2(1920, 1080));
+        game.Host.StepFor(0.5f);
+        Assert.Empty(ScreenFaults.Find(game.Host));
+        Assert.True(Player.Screen.AlphabetController.WorldBounds.Min.X > 0); // the right half
+        player.Enter(Player.Words[0]);
+        game.Host.StepFor(3);
+        game.Host.Resize(new Vector2(720, 1280));
+        game.Host.StepFor(0.5f);
+        Assert.Empty(ScreenFaults.Find(game.Host));
+        player.Enter(Player.Words[1]);
+        game.Host.StepFor(0.5f);
+        Assert.Null(Lesson);
+        Assert.Equal((0, Vector2.One), (Player.Screen.AlphabetController.WorldPosition.X, Player.Screen.AlphabetController.WorldScale));
     }
 
     [Fact]

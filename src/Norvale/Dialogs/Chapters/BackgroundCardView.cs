@@ -9,7 +9,9 @@ public sealed class BackgroundCardView : StagePrint
 {
     private const float Width = 360, GrowTime = 1, MoveTime = 0.8f, FadeTime = 0.2f;
 
-    public BackgroundCardView() : base(Width) => (Active, FadesAsOne) = (false, true);
+    private readonly Vector2 _cardSize;
+
+    public BackgroundCardView() : base(Width) => (_cardSize, Active, FadesAsOne) = (Size, false, true);
 
     /// <summary>There is a picture to show.</summary>
     public bool IsCardInActiveState { get; private set; }
@@ -22,14 +24,23 @@ public sealed class BackgroundCardView : StagePrint
     public Tween GrowFrom(Node bar)
     {
         Vector2 begin = bar.ToWorld(new Vector2(bar.Bounds.Max.X, bar.Bounds.Center.Y));
-        float full = 1.1f * MathF.Max(Host.Current.Stage.Size.X / Size.X, Host.Current.Stage.Size.Y / Size.Y);
+        Vector2 window = Host.Current.Stage.Size, place = Vector2.Zero, size = _cardSize;
+        float full = 1.1f * MathF.Max(window.X / size.X, window.Y / size.Y);
+        Photo.Fit = PictureFit.Cover;
+        if (window.X > Host.CanvasWidth)
+        {
+            // It widens until the photo lies exactly on the scenery that comes after it.
+            (full, size, place) = (1, window + Size - Photo.Size, -Photo.Parent!.Position / UnitsPerWorld);
+            Photo.Fit = PictureFit.Stretch;
+        }
         Prepare(1, 2); // while the bar still fills
-        Photo.Art?.PrepareSoon(Host.Current.Stage.Size, 1); // the screen behind the dialog will soon show it
-        NewChapterBackgroundDialog.Frame.PrepareSoon(Host.Current.Stage.Size, 1);
+        Photo.Art?.PrepareSoon(window, 1); // the screen behind the dialog will soon show it
+        NewChapterBackgroundDialog.Frame.PrepareSoon(window, 1);
         return new Sequence()
-            .Then(() => (Active, Alpha, Scale, WorldPosition) = (true, 1, Vector2.Zero, begin))
+            .Then(() => (Active, Alpha, Size, Scale, WorldPosition) = (true, 1, _cardSize, Vector2.Zero, begin))
             .Then(this.ScaleTo(full, GrowTime, Ease.InOutSine))
-            .With(this.FlyTo(Vector2.Zero, MoveTime))
+            .With(this.SizeTo(size, GrowTime, Ease.InOutSine))
+            .With(this.FlyTo(place, MoveTime))
             .Then(this.FadeTo(0, FadeTime))
             .Then(() => Active = false);
     }

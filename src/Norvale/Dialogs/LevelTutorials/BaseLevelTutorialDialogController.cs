@@ -43,8 +43,6 @@ public abstract class BaseLevelTutorialDialogController : BaseDialogController
     public override void ShowDialog(Action<BaseDialogController>? onShowComplete)
     {
         base.ShowDialog(onShowComplete);
-        float heights = CharacterMessageView.Size.Y + Wheel.Size.Y;
-        MessageTutorialContainer.WorldPosition = Wheel.WorldPosition + new Vector2(0, MessageSpacing + Wheel.WorldScale.Y * heights / 2 / UnitsPerWorld);
         AudioController.Instance.PlayAudioAction(AudioActionType.DialogTutorialOpen);
     }
 
@@ -55,6 +53,15 @@ public abstract class BaseLevelTutorialDialogController : BaseDialogController
             AudioController.Instance.PlayAudioAction(AudioActionType.DialogTutorialClose);
         }
         base.CloseDialog(withAnimation);
+    }
+
+    protected override void OnLateFrame(float seconds)
+    {
+        if (IsDialogOpen)
+        {
+            float heights = CharacterMessageView.Size.Y + Wheel.Size.Y;
+            MessageTutorialContainer.WorldPosition = Wheel.WorldPosition + new Vector2(0, MessageSpacing + Wheel.WorldScale.Y * heights / 2 / UnitsPerWorld);
+        }
     }
 
     protected override Tween PlayShowDialogAnimation(Action onShowComplete)

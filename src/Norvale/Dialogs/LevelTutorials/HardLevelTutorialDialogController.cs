@@ -1,4 +1,3 @@
-using System.Numerics;
 using Extensions.Localization;
 using Kiln;
 using Norvale.Looks;
@@ -16,7 +15,7 @@ public sealed class HardLevelTutorialDialogController : BaseLevelTutorialDialogC
 
     private readonly Node _alphabetTutorialContainer = new() { Anchor = Anchor.Fill };
     private readonly Node _tutorialCanvasGroup;
-    private readonly List<(Node Node, Node Parent, int Index, Vector2 Position)> _borrowed = [];
+    private readonly List<Loan> _borrowed = [];
     private Sequence? _onCorrectWordFoundAnimation;
     private bool _isLeaving;
 
@@ -44,8 +43,8 @@ public sealed class HardLevelTutorialDialogController : BaseLevelTutorialDialogC
     public override void ShowDialog(Action<BaseDialogController>? onShowComplete)
     {
         base.ShowDialog(onShowComplete);
-        Borrow(Wheel);
-        Borrow(GameScreenController.CurrentWordController);
+        _borrowed.Add(new Loan(Wheel, _alphabetTutorialContainer));
+        _borrowed.Add(new Loan(GameScreenController.CurrentWordController, _alphabetTutorialContainer));
         GameScreenController.OnWordSelectedCallback += OnWordSelected;
         Wheel.OnShuffleAnimationEnd += UpdateTutorial;
     }
@@ -64,10 +63,9 @@ public sealed class HardLevelTutorialDialogController : BaseLevelTutorialDialogC
             GameScreenController.OnWordSelectedCallback -= OnWordSelected;
             Wheel.OnShuffleAnimationEnd -= UpdateTutorial;
         }
-        foreach ((Node node, Node parent, int index, Vector2 position) in Enumerable.Reverse(_borrowed))
+        for (int i = _borrowed.Count - 1; i >= 0; i--)
         {
-            parent.AddInPlace(node);
-            (node.SiblingIndex, node.Position) = (index, position);
+            _borrowed[i].GiveBack();
         }
         _borrowed.Clear();
         base.ReleasePoolItem();
@@ -80,12 +78,6 @@ public sealed class HardLevelTutorialDialogController : BaseLevelTutorialDialogC
         {
             Leave();
         }
-    }
-
-    private void Borrow(Node node)
-    {
-        _borrowed.Add((node, node.Parent!, node.SiblingIndex, node.Position));
-        _alphabetTutorialContainer.AddInPlace(node);
     }
 
     private void UpdateTutorial()

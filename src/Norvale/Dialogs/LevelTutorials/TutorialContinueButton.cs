@@ -24,6 +24,7 @@ internal sealed class TutorialContinueButton : PushButton
     {
         Active = IsWanted;
         this.ScaleTo(1, Theme.DialogOpenTime, Theme.DialogOpenEase).From(Vector2.Zero);
-        WorldPosition = ((GameScreenController)ScreensRouter.Instance.Screens[AppScreenType.Game]).AlphabetController.WorldPosition;
     }
+
+    protected override void OnLateFrame(float seconds) => WorldPosition = GameScreenHelper.Wheel.WorldPosition;
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Looks;
 using Norvale.Modules;
+using Norvale.Screens;
 using Norvale.Services.Audio;
 
 namespace Norvale.Dialogs;
@@ -11,6 +12,9 @@ public sealed class TutorialDialogController : BaseDialogController
 {
     private const float GrowTime = 0.1f;
 
+    /// <summary>From the middle of the wheel.</summary>
+    private static readonly Vector2 BubblePlace = new(0, 214);
+
     private static readonly Vector2 SmallBubble = new(200, 50), FullBubble = new(420, 240);
 
     private readonly SpeechBubble _bubbleRect = new("")
@@ -18,7 +22,6 @@ public sealed class TutorialDialogController : BaseDialogController
         Padding = new Insets(28, 28, 40, 44),
         Anchor = Anchor.Bottom,
         Pivot = new Vector2(0.5f, 0),
-        Position = new Vector2(0, 458),
     };
 
     private readonly TutorialContinueButton _continueButton = new();
@@ -56,6 +59,14 @@ public sealed class TutorialDialogController : BaseDialogController
     {
         base.CloseDialog(onCloseComplete, withAnimation);
         AudioController.Instance.PlayAudioAction(AudioActionType.DialogTutorialClose);
+    }
+
+    protected override void OnLateFrame(float seconds)
+    {
+        if (IsDialogOpen)
+        {
+            _bubbleRect.WorldPosition = GameScreenHelper.Wheel.ToWorld(BubblePlace);
+        }
     }
 
     protected override Tween PlayShowDialogAnimation(Action onShowComplete)

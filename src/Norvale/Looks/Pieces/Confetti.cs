@@ -25,19 +25,25 @@ public class Confetti : Node
         Direction = ParticleValue.Between(225, 315),
         Speed = ParticleValue.Between(40, 340),
         Gravity = new Vector2(0, -120),
-        Rate = 14,
         Duration = 1.4f,
-        BurstCount = 44,
-        MaxParticles = 120,
     };
+
+    private readonly Particles _strips = Make(Strip), _dots = Make(Dot);
 
     public Confetti()
     {
         Anchor = Anchor.Fill;
-        Add(Make(Strip, Falling), Make(Dot, Falling with { Size = 14, Rate = 7, BurstCount = 22 }));
+        Add(_strips, _dots);
         this.FadingIn(); // and out again, if the dialog closes while it still falls
     }
 
-    private static Particles Make(Art art, ParticleSettings settings) =>
-        new() { Art = art, Settings = settings, Anchor = new Anchor(new Vector2(0, 0.6f), Vector2.One) };
+    /// <summary>As dense in a wide window.</summary>
+    protected override void OnEnabled()
+    {
+        float width = Host.Current.Stage.Size.X / Host.CanvasWidth;
+        _strips.Settings = Falling with { Rate = 14 * width, BurstCount = (int)(44 * width), MaxParticles = (int)(120 * width) };
+        _dots.Settings = _strips.Settings with { Size = 14, Rate = 7 * width, BurstCount = _strips.Settings.BurstCount / 2 };
+    }
+
+    private static Particles Make(Art art) => new() { Art = art, Anchor = new Anchor(new Vector2(0, 0.6f), Vector2.One) };
 }

@@ -22,9 +22,6 @@ public class SidePanel : Row
 
     public static float Height => 72;
 
-    /// <summary>It comes out of the window's edge. In a wide window the game has none beside it, and the panel fades in.</summary>
-    public static bool HasEdge => Host.Current.Stage.Size.X < Host.CanvasWidth + Overhang;
-
     public Picture Icon { get; }
 
     public Label Caption { get; }
@@ -36,7 +33,6 @@ public class SidePanel : Row
         set
         {
             Pivot = new Vector2(value, 0.5f);
-            Alpha = HasEdge ? 1 : value;
             Active = value > 0;
         }
     }

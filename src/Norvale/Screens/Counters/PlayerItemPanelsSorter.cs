@@ -21,7 +21,7 @@ public sealed class PlayerItemPanelsSorter : Node
 
     public PlayerItemPanelsSorter()
     {
-        (Anchor, Size, Layer) = (Anchor.Top, new Vector2(Host.CanvasWidth, 0), Layers.SidePanels); // the game's column, in a wide window too
+        (Anchor, Layer) = (Anchor.Fill, Layers.SidePanels);
         Add(_panels);
         Reserve(PlayerItem.Lamp, new HintDeltaItemPanelView());
         Reserve(PlayerItem.Finger, new HintDeltaItemPanelView());
@@ -79,7 +79,7 @@ public sealed class PlayerItemPanelsSorter : Node
     }
 
     private static void UpdatePanelPosition(BaseItemPanelView panel, int place) =>
-        panel.Position = new Vector2(SidePanel.HasEdge ? 0 : -SidePanel.Overhang, -place * (SidePanel.Height + SpacingBetweenPanels));
+        panel.Position = new Vector2(0, -place * (SidePanel.Height + SpacingBetweenPanels));
 
     private void Reserve(PlayerItem item, BaseItemPanelView panel)
     {

@@ -20,10 +20,10 @@ public sealed class RewardCounters : Node
     /// </param>
     public RewardCounters(string shopOpenSource, bool coversOthers = true)
     {
-        (_coversOthers, Anchor) = (coversOthers, Anchor.Top);
+        (_coversOthers, Anchor) = (coversOthers, Anchor.Fill);
         int priority = coversOthers ? HighPriority : -1;
-        _miles = new(priority) { Position = new Vector2(-244, -64) };
-        _coins = new(priority) { Position = new Vector2(-28, -64), AnalyticParameterShopOpenSource = shopOpenSource };
+        _miles = new(priority) { Anchor = Anchor.TopLeft, Position = new Vector2(116, -64) };
+        _coins = new(priority) { Anchor = Anchor.TopLeft, Position = new Vector2(332, -64), AnalyticParameterShopOpenSource = shopOpenSource };
         Add(_miles, _coins);
     }
 
@@ -36,14 +36,14 @@ public sealed class RewardCounters : Node
         }
         if (Host.Current.Stage.FindAll<RewardCounters>().FindLast(other => other != this) is { } below)
         {
-            (_miles.Active, _miles.Position) = (below._miles.Active, below._miles.Position);
-            (_coins.Active, _coins.Position) = (below._coins.Active, below._coins.Position);
+            Cover(below._miles, _miles);
+            Cover(below._coins, _coins);
         }
         else
         {
             BaseScreenController screen = ScreensRouter.Instance.Screens[ScreensRouter.Instance.CurrentScreen];
-            Cover(screen, _miles);
-            Cover(screen, _coins);
+            Cover(screen.Find<MilesView>(), _miles);
+            Cover(screen.Find<CoinsView>(), _coins);
             FadeInOverDialogs();
         }
     }
@@ -59,14 +59,13 @@ public sealed class RewardCounters : Node
         }
     }
 
-    private static void Cover<T>(BaseScreenController screen, T counter) where T : Node
+    /// <summary>Both hold on to a corner of the window.</summary>
+    private static void Cover(Node? covered, Node counter)
     {
-        T? covered = screen.FindAll<T>().FirstOrDefault();
-        counter.Active = covered is not null;
+        counter.Active = covered?.Active == true;
         if (covered is not null)
         {
-            // By the upper edge that both have in common: a dialog wakes up before it is in its place.
-            counter.Position = screen.ToLocal(covered.WorldPosition) - new Vector2(0, screen.Bounds.Max.Y);
+            (counter.Anchor, counter.Position) = (covered.Anchor, covered.Position);
         }
     }
 }

@@ -17,8 +17,8 @@ public sealed partial class GameScreenController : BaseScreenController, IGameAl
     public GameScreenController()
     {
         (_view, _hintPurse) = (new GameScreenView(CrosswordController), new HintPurse(CrosswordController));
-        GameScreenLocker = new GameScreenLocker(FingerUsingTutorial.On(CrosswordController));
-        _bannerView = new GameScreenBannerView(bottom => _view.BottomInset = GameScreenLocker.BottomInset = bottom);
+        GameScreenLocker = new GameScreenLocker(AlphabetController, FingerUsingTutorial.On(CrosswordController));
+        _bannerView = new GameScreenBannerView(bottom => _view.BottomInset = bottom);
         Add(_view, GameScreenLocker);
         CrosswordController.Traits.Add(new ParachuteTutorialLogic());
         CrosswordController.WordDelivered += PlayWordSound;

@@ -13,4 +13,7 @@ public static class GameScreenHelper
         get => Selected.Value;
         set => Selected.Value = value;
     }
+
+    /// <summary>Has another place and size in a wide window.</summary>
+    public static GameAlphabetController Wheel => ((GameScreenController)ScreensRouter.Instance.Screens[AppScreenType.Game]).AlphabetController;
 }

@@ -10,19 +10,24 @@ namespace Norvale.Screens;
 /// <summary>Dims the game screen and takes its input, but for what the player shall touch now.</summary>
 public sealed class GameScreenLocker : Node
 {
-    private const float FadeTime = 0.3f, CardBottom = 91;
+    private const float FadeTime = 0.3f;
+
+    /// <summary>From the middle of the wheel.</summary>
+    private static readonly Vector2 CardBottom = new(0, -114);
 
     private readonly TouchArea _lockPanel = new() { Anchor = Anchor.Fill, Active = false, Layer = Layers.GameScreenLock };
     private readonly Label _tip = new(Texts.Speech) { MaxWidth = 520 };
     private readonly PushButton _cancelButton = Buttons.Refusal("");
     private readonly List<(Node Node, int? Layer)> _lifted = [];
     private readonly Column _card;
+    private readonly Node _wheel;
     private bool _isUnlocking;
 
+    /// <param name="wheel">The card with the way back stands before it.</param>
     /// <param name="fingerUsingTutorial">Shows a beginner what the finger can open.</param>
-    public GameScreenLocker(FingerUsingTutorial fingerUsingTutorial)
+    public GameScreenLocker(Node wheel, FingerUsingTutorial fingerUsingTutorial)
     {
-        FingerUsingTutorial = fingerUsingTutorial;
+        (_wheel, FingerUsingTutorial) = (wheel, fingerUsingTutorial);
         Anchor = Anchor.Fill;
         _cancelButton.Clicked += OnCancel;
         _lockPanel.Add(new Scrim(), _card = new Column
@@ -45,17 +50,6 @@ public sealed class GameScreenLocker : Node
     public event Action? Unlock;
 
     public FingerUsingTutorial FingerUsingTutorial { get; }
-
-    /// <summary>Room for the banner, as below the board.</summary>
-    public float BottomInset
-    {
-        get;
-        set
-        {
-            field = value;
-            _card.Position = new Vector2(0, CardBottom + value);
-        }
-    }
 
     public bool IsScreenLocked => _lockPanel.Active;
 
@@ -104,4 +98,6 @@ public sealed class GameScreenLocker : Node
         FingerUsingTutorial.Hide();
         UnlockScreen(null, animated: true);
     }
+
+    protected override void OnLateFrame(float seconds) => _card.WorldPosition = _wheel.ToWorld(CardBottom);
 }

@@ -12,9 +12,6 @@ namespace Norvale.Screens;
 /// <summary>Where everything on the game screen stands.</summary>
 public sealed class GameScreenView : Node
 {
-    /// <summary>How wide the board is in any window.</summary>
-    private const float ColumnWidth = Host.CanvasWidth;
-
     /// <summary>From the top of the strip to the bottom of the wheel, with room above the strip.</summary>
     private const float ControlsHeight = 537;
     private const float HeaderHeight = 120;
@@ -32,9 +29,9 @@ public sealed class GameScreenView : Node
             Anchor = Anchor.Fill,
             Padding = new Insets(Theme.ScreenMargin, Theme.ScreenMargin, HeaderHeight, GameScreenBannerView.WithoutBannerBottomOffset),
         };
-        Anchor = new Anchor(new Vector2(0.5f, 0), new Vector2(0.5f, 1));
-        (LowerLeftOffset, UpperRightOffset) = (new Vector2(-ColumnWidth / 2, 0), new Vector2(ColumnWidth / 2, 0));
-        Add(_gameBoard, MakeHeader());
+        Anchor = Anchor.Fill;
+        Add(_gameBoard);
+        AddHeader();
     }
 
     public GameAlphabetView AlphabetView { get; }
@@ -73,7 +70,7 @@ public sealed class GameScreenView : Node
 
     private Node MakeControls() => new()
     {
-        Size = new Vector2(ColumnWidth, ControlsHeight),
+        Size = new Vector2(Host.CanvasWidth, ControlsHeight),
         Children =
         {
             AlphabetView.GameAlphabetController,
@@ -87,25 +84,23 @@ public sealed class GameScreenView : Node
         },
     };
 
-    private Node MakeHeader()
+    private void AddHeader()
     {
         _levelNumber.Pivot = new Vector2(0, 0.5f);
         // One line, as far as the dictionary.
         (_levelNumber.Caption.MaxWidth, _levelNumber.Caption.Style) = (138, _levelNumber.Caption.Style with { ShrinksTo = 0.5f });
         CoinsView coins = new() { AnalyticParameterShopOpenSource = "game_screen_coins_button" };
-        return new Node
-        {
-            Anchor = Anchor.Top,
-            Children =
-            {
-                Below(BackButton, -300), Below(_levelNumber, -248), Below(DictionaryButton, -20), Below(coins, 140), Below(new SettingsButtonView(), 300),
-            },
-        };
+        Add(
+            InCorner(BackButton, Anchor.TopLeft, 60),
+            InCorner(_levelNumber, Anchor.TopLeft, 112),
+            InCorner(DictionaryButton, Anchor.TopRight, -380),
+            InCorner(coins, Anchor.TopRight, -220),
+            InCorner(new SettingsButtonView(), Anchor.TopRight, -60));
     }
 
-    private static Node Below(Node node, float x)
+    private static Node InCorner(Node node, Anchor corner, float x)
     {
-        node.Position = new Vector2(x, -62);
+        (node.Anchor, node.Position) = (corner, new Vector2(x, -62));
         return node;
     }
 

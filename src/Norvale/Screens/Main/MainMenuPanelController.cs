@@ -11,8 +11,6 @@ namespace Norvale.Screens;
 /// <summary>The menu: the way into the next level, what the player has, and the doors to everything else.</summary>
 public sealed class MainMenuPanelController : BaseMainScreenPanelController
 {
-    private const float Column = Host.CanvasWidth;
-
     private readonly PushButton _shopButton = Buttons.Card("shop");
     private readonly PushButton _dictionaryButton = Buttons.Card("dictionary");
 
@@ -27,9 +25,9 @@ public sealed class MainMenuPanelController : BaseMainScreenPanelController
         Column right = Entries(1, new LongTermOfferMainMenu(), new NoAdsPromoIconView());
         Traits.Add(new EntryIconViewsController { ViewsContainers = [left, right] });
         Add(
-            Corner(new MilesView(), left: 24, top: 64),
-            Corner(coins, left: 224, top: 64),
-            Corner(new SettingsButtonView(), left: 624, top: 64),
+            InCorner(new MilesView(), Anchor.TopLeft, 24),
+            InCorner(coins, Anchor.TopLeft, 224),
+            InCorner(new SettingsButtonView(), Anchor.TopRight, -24),
             new PlaneTrail(),
             new GameLogo(),
             Below(new StageTicket(), 0, 294),
@@ -63,7 +61,7 @@ public sealed class MainMenuPanelController : BaseMainScreenPanelController
     /// <param name="side">-1 is the left one.</param>
     private static Column Entries(int side, params ReadOnlySpan<BaseEntryIconView> views)
     {
-        Column column = new() { Anchor = Anchor.Top, Pivot = new Vector2(0.5f, 1), Position = new Vector2(side * 284, -384), Spacing = 56 };
+        Column column = new() { Anchor = Anchor.At((1 + side) / 2, 1), Pivot = new Vector2(0.5f, 1), Position = new Vector2(side * -76, -384), Spacing = 56 };
         column.Add([.. views]);
         return column;
     }
@@ -74,11 +72,10 @@ public sealed class MainMenuPanelController : BaseMainScreenPanelController
         return node;
     }
 
-    /// <summary>Counted from the upper left of the play column, which stays in the middle of a wide window.</summary>
-    private static Node Corner(Node node, float left, float top)
+    /// <param name="x">From the corner to the node's nearer side.</param>
+    private static Node InCorner(Node node, Anchor corner, float x)
     {
-        node.Anchor = Anchor.Top;
-        node.Position = new Vector2(left + node.Size.X / 2 - Column / 2, -top);
+        (node.Anchor, node.Position) = (corner, new Vector2(x + MathF.CopySign(node.Size.X / 2, x), -64));
         return node;
     }
 }

@@ -19,9 +19,7 @@ public sealed class BackgroundCombineView : CombineView
 
     /// <summary>In the element's old place: the element itself fades with this view, and would seem to go away.</summary>
     private Reflection? _reflection;
-    private Node? _memberParentTransform;
-    private int _childIndexInParentTransform;
-    private Vector2 _memberPosition;
+    private Loan? _member;
 
     public BackgroundCombineView() : this(CombineType.Background, Theme.Scrim)
     {
@@ -49,11 +47,10 @@ public sealed class BackgroundCombineView : CombineView
         _rays.Active = setting.CurrentTypeParent == TypeParent.ViewToTutorial;
         if (_rays.Active)
         {
-            (_memberParentTransform, _childIndexInParentTransform, _memberPosition) = (member.Parent, member.SiblingIndex, member.Position);
             _reflection = new Reflection(member);
-            member.Parent?.Add(_reflection);
-            _reflection.SiblingIndex = _childIndexInParentTransform;
-            _viewToTutorialContainer.AddInPlace(member);
+            _member = new Loan(member, _viewToTutorialContainer);
+            _member.Home.Add(_reflection);
+            _reflection.SiblingIndex = _member.Index;
             if (ScreensRouter.Instance.CurrentScreen == AppScreenType.Game)
             {
                 BannerSwitchDialogComponent.HideBanner();
@@ -78,18 +75,11 @@ public sealed class BackgroundCombineView : CombineView
         TutorialsController.Instance.FullScreenTutorialIsActive = false;
         _reflection?.Destroy();
         _reflection = null;
-        if (_memberParentTransform is { IsDestroyed: false } parent)
-        {
-            foreach (Node member in _viewToTutorialContainer.Children.ToArray())
-            {
-                parent.AddInPlace(member);
-                (member.SiblingIndex, member.Position) = (_childIndexInParentTransform, _memberPosition);
-            }
-        }
-        if (_memberParentTransform is not null && ScreensRouter.Instance.IsNeedShowedBanner && !TutorialSetting.DontShowBannerWhenTutorialHide)
+        if (_member is not null && ScreensRouter.Instance.IsNeedShowedBanner && !TutorialSetting.DontShowBannerWhenTutorialHide)
         {
             BannerSwitchDialogComponent.ShowBanner();
         }
-        _memberParentTransform = null;
+        _member?.GiveBack();
+        _member = null;
     }
 }

@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kiln;
 using Norvale.Looks;
+using Norvale.Screens;
 
 namespace Norvale.Tutorials;
 
@@ -46,7 +47,7 @@ public sealed class MessageCombineView : CombineView
         {
             if (TutorialsController.Instance.MessagesStaticRects.TryGetValue(orientation, out Node? place))
             {
-                WorldPosition = place.WorldPosition;
+                WorldPosition = place.WorldPosition with { X = orientation == Orientation.GameScreenBottom ? GameScreenHelper.Wheel.WorldPosition.X : 0 };
                 Take(place);
                 return;
             }
@@ -60,18 +61,30 @@ public sealed class MessageCombineView : CombineView
         _bubble.Size = new Vector2(place.Size.X, Free);
     }
 
-    /// <summary>Always centred on the screen, at the height that the element's side calls for.</summary>
+    /// <summary>Always centred on the screen, or on the element's part of a wide one, at the height that its side calls for.</summary>
     private void PlaceBeside(Node element)
     {
         Box message = WorldBounds, view = ParentView.WorldBounds, beside = element.WorldBounds;
         Vector2 half = (message.Size + beside.Size) / 2;
         float y = element.WorldPosition.Y;
-        WorldPosition = new Vector2(0, FindSide(message, view, half) switch
+        WorldPosition = new Vector2(FindMiddle(element), FindSide(message, view, half) switch
         {
             Orientation.Top => y + half.Y + TutorialSetting.ConstantSpacing,
             Orientation.Bottom => y - half.Y - TutorialSetting.ConstantSpacing,
             _ => y,
         });
+    }
+
+    private static float FindMiddle(Node element)
+    {
+        for (Node? node = element; node is not null; node = (node as Loan)?.Home ?? node.Parent)
+        {
+            if (node.Parent is GameBoard)
+            {
+                return node.WorldCenter.X;
+            }
+        }
+        return 0;
     }
 
     /// <summary>The first place that fits; failing that, the last one.</summary>

@@ -15,13 +15,12 @@ namespace Norvale.Screens;
 /// </summary>
 public sealed partial class CrosswordController : Grid, IPlayedCrossword, IEventClick
 {
-    private const float MaxCellSize = 70;
-
     private readonly CellGradientMapper _cellGradientMapper = new();
     private readonly Dictionary<CrosswordCharacterController, List<CharacterPosition>> _cellsWordInfoMap = [];
     private readonly List<string> _alreadyFoundWords = [];
 
     private readonly LevelMemory _memory;
+    private Vector2 _laidOutFor;
 
     public CrosswordController()
     {
@@ -58,6 +57,9 @@ public sealed partial class CrosswordController : Grid, IPlayedCrossword, IEvent
 
     /// <summary>In the order in which they were found, bonus words too.</summary>
     public IReadOnlyList<string> AlreadyFoundWords => _alreadyFoundWords;
+
+    /// <summary>The side of a cell in a crossword that leaves room.</summary>
+    public float MostCellSize { get; set; }
 
     public AnalyticsController.LevelInfoState LevelInfoState { get; private set; }
 
@@ -108,16 +110,26 @@ public sealed partial class CrosswordController : Grid, IPlayedCrossword, IEvent
     /// <summary>Makes the cells as large as they fit into a board of this size.</summary>
     public void LayoutWords(Vector2 size)
     {
+        _laidOutFor = size;
         if (LevelInfo is null)
         {
             return;
         }
         Vector2 count = Vector2.Max(new Vector2(LevelInfo.Size.y, LevelInfo.Size.x), Vector2.One);
         Vector2 free = (size - Padding.Size - new Vector2(Spacing) * (count - Vector2.One)) / count;
-        float edge = MathF.Min(MathF.Min(free.X, free.Y), MaxCellSize);
+        float edge = MathF.Min(MathF.Min(free.X, free.Y), MostCellSize);
         CellSize = new Vector2(edge);
         TextStyle letters = Texts.Cell(edge, Theme.White);
         CharacterCellsList.ForEach(cell => cell.CharacterStyle = letters);
+    }
+
+    /// <summary>The board may have got another shape.</summary>
+    protected override void OnFrame(float seconds)
+    {
+        if (_laidOutFor != Size)
+        {
+            LayoutWords(Size);
+        }
     }
 
     private void ReturnCells()
