@@ -100,21 +100,29 @@ public sealed class GameSceneController : BaseSceneController
         {
             provider.GetStageBackgroundSpriteFromCallback(stage, _ =>
             {
-                _currentStageBackSource = stage.ReadyBackSource;
-                TryChangeBackground();
+                if (IsOfCurrentStage(stage.ReadyBackSource))
+                {
+                    _currentStageBackSource = stage.ReadyBackSource;
+                    TryChangeBackground();
+                }
             });
         }
     }
 
-    /// <summary>Never behind a level that is being played.</summary>
+    /// <summary>Never behind a level that is being played. Until then the player may have gone on to another stage.</summary>
     private void TryChangeBackground()
     {
-        if (_currentStageBackSource is null || ScreensRouter.Instance.CurrentGameState == AppScreenType.Game)
+        if (_currentStageBackSource is not { } source || ScreensRouter.Instance.CurrentGameState == AppScreenType.Game)
         {
             return;
         }
-        ChaptersDataProvider.Instance.CurrentBackgroundSource = _currentStageBackSource;
         _currentStageBackSource = null;
-        GlobalChapterBackgroundView.Instance.LoadAndSetupCurrentChapterTexture(withAnimation: true, FadeDuration);
+        if (IsOfCurrentStage(source))
+        {
+            ChaptersDataProvider.Instance.CurrentBackgroundSource = source;
+            GlobalChapterBackgroundView.Instance.LoadAndSetupCurrentChapterTexture(withAnimation: true, FadeDuration);
+        }
     }
+
+    private static bool IsOfCurrentStage(string source) => source == GameLogic.Instance.Chapters.GetCurrentStage(out _, out _, 0).ReadyBackSource;
 }

@@ -42,6 +42,22 @@ public sealed class GameSceneTests
     }
 
     [Fact]
+    public void APictureThatComesDuringALevelIsOfNoUseInTheNextStage()
+    {
+        using StartedGame game = StartedGame.AtLevel(5);
+        game.Host.StepUntil(static () => RemoteConfigManager.Instance is { ConfigsLastFetchAttemptNumber: > 0, IsSyncStarted: false });
+        ChaptersSettings journey = GameSettings.Instance.ChaptersSettings;
+        (journey.ChaptersList[0].Stages[0].Back, string next) = ("$norway-1", journey.ChaptersList[0].Stages[1].Back);
+        ConfiguredGame.Keep(journey);
+        game.Host.StepUntil(GameSettings.Instance.Update());
+        new Player(game.Host).PlayLevel();
+        game.Host.Keyboard.Post(Key.Back);
+        game.Host.StepUntil(static () => StartedGame.Router.CurrentGameState == AppScreenType.Main);
+        game.Host.StepFor(1);
+        Assert.Equal(next, ChaptersDataProvider.Instance.CurrentBackgroundSource);
+    }
+
+    [Fact]
     public void ThePlayerHearsFromTheStartThatNothingCanBeSaved()
     {
         using StartedGame game = new(new HeadlessHost { Preferences = new LockedPreferences() }, static () => StartedGame.BeAt(40));
