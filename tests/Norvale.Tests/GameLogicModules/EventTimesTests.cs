@@ -127,18 +127,23 @@ public sealed class EventTimesTests
         BaseDialogController dialog = Events.ShowEventRewardsDialog("auto", null)!;
         game.Host.StepFor(1);
         MoveTo(Tokyo);
-        string before = Countdown();
-        Assert.StartsWith("05:59:", before, StringComparison.Ordinal);
-        game.Host.StepFor(2);
-        Assert.NotEqual(before, Countdown());
-        dialog.CloseDialog();
-        MoveTo(Zone(-10));
+        AssertCountsFrom("05:59:");
+        MoveTo(Zone(-11));
         Assert.Null(Running);
-        Assert.InRange(Events.NextEventWaitingTimer!.TotalTime.TotalHours, 0.9, 1);
+        MoveTo(Zone(-10));
+        AssertCountsFrom("00:59:");
+        dialog.CloseDialog();
         MoveTo(TimeZoneInfo.Utc);
         Assert.Equal((Balloons, 2), (Running, Points));
 
-        string Countdown() => dialog.FindAll<Label>().Single(static label => label.IsLive && label.Text.Contains(':')).Text;
+        void AssertCountsFrom(string start)
+        {
+            Label countdown = dialog.FindAll<Label>().Single(static label => label.IsLive && label.Text.Contains(':'));
+            string before = countdown.Text;
+            Assert.Contains(start, before, StringComparison.Ordinal);
+            game.Host.StepFor(2);
+            Assert.NotEqual(before, countdown.Text);
+        }
 
         void MoveTo(TimeZoneInfo zone)
         {

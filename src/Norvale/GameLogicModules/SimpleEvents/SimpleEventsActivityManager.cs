@@ -144,17 +144,19 @@ public sealed class SimpleEventsActivityManager(
         return true;
     }
 
-    private void TryStartNextEventWaitingTimer()
+    private bool TryStartNextEventWaitingTimer()
     {
         if (!settings.Enabled || info.IsEventActiveLightCheck)
         {
-            return;
+            return false;
         }
         TimeSpan time = calendar.CalculateTimeToNearestNextEvent(out SimpleEventActivityInfo? entry, out _);
-        if (entry is not null && !IsRight(NextEventWaitingTimer, time))
+        if (entry is null || IsRight(NextEventWaitingTimer, time))
         {
-            NextEventWaitingTimer = StartTimer(NextEventWaitingTimerKey, time, OnNextEventWaitingTimerFinish);
+            return false;
         }
+        NextEventWaitingTimer = StartTimer(NextEventWaitingTimerKey, time, OnNextEventWaitingTimerFinish);
+        return true;
     }
 
     /// <summary>Views listen to a running timer, so it stays while it is right. Frames may have left it some seconds behind.</summary>
@@ -210,7 +212,10 @@ public sealed class SimpleEventsActivityManager(
     {
         TryActivateAnyEvent();
         TrySetupActiveEvent();
-        TryStartNextEventWaitingTimer();
+        if (TryStartNextEventWaitingTimer())
+        {
+            onFinished(); // an open dialog counts with the timer that was there before
+        }
         HandleNextEventNotifications();
     }
 

@@ -25,6 +25,7 @@ public sealed class SimpleEventsLogicModule : IGameLogicModule
     /// <summary>An event has begun, or goes on after an interruption.</summary>
     public event Action? OnEventActivated;
 
+    /// <summary>No event runs; also when the time until the next one has changed.</summary>
     public event Action? OnEventFinished;
 
     public event Action? OnRewardsHandled;
