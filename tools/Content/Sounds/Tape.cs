@@ -54,6 +54,22 @@ public sealed class Tape(double seconds)
     /// <summary>Makes music as loud as this, in decibels.</summary>
     public Tape LevelTo(double decibels) => Amplify(Math.Pow(10, (decibels - Loudness.Of(this)) / 20));
 
+    /// <summary>Makes what lies above a pitch brighter, by this many decibels in the end, without an edge that one would hear.</summary>
+    public Tape Lift(double hertz, double decibels)
+    {
+        double share = 1 - Math.Exp(-Math.Tau * hertz / Rate), gain = Math.Pow(10, decibels / 20) - 1;
+        foreach (float[] channel in new[] { Left, Right })
+        {
+            double low = 0;
+            foreach (ref float sample in channel.AsSpan())
+            {
+                low += (sample - low) * share;
+                sample += (float)(gain * (sample - low));
+            }
+        }
+        return this;
+    }
+
     /// <summary>What lies past this length sounds over the beginning: the sound can follow itself without a seam.</summary>
     public Tape Loop(double seconds)
     {

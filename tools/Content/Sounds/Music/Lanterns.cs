@@ -10,6 +10,8 @@ public static class Lanterns
     private const string
         Waltz = "F#5:4 E5:2 | D5:6 | F#5:4 A5:2 | E5:6 | D5:4 E5:2 | F#5:4 D5:2 | E5:4 D5:2 | C#5:4 -:2",
         Turn = "B4:2 D5:2 G5:2 | E5:6 | A4:2 C#5:2 F#5:2 | D5:6 | G4:2 B4:2 E5:2 | D5:4 E5:2 | D5:6 | -:6",
+        Again = "F#5:3 E5:1 D5:2 | B4:2 D5:4 | F#5:2 A5:2 D6:2 | B5:2 A5:4 | A5:3 F#5:1 D5:2 | G5:2 F#5:2 D5:2 | E5:3 D5:1 E5:2 | C#5:4 A4:2",
+        Back = "G5:2 D5:2 B4:2 | A4:2 E5:4 | F#5:2 D5:2 A4:2 | B4:2 D5:4 | E5:2 G5:2 B5:2 | A5:4 E5:2 | F#5:4 E5:2 | D5:6",
         Below = "G4:6 | E4:6 | F#4:6 | F#4:6 | E4:6 | G4:6 | F#4:6 | -:6",
         Sky = "A5:6 | B5:4 A5:2 | F#5:6 | -:6 | F#5:4 E5:2 | C#5:6 | D5:2 E5:2 F#5:2 | E5:6",
         Stars = "A5:6 | B5:4 A5:2 | A5:4 E5:2 | F#5:6 | G5:4 F#5:2 | E5:4 D5:2 | D5:6 | -:6";
@@ -32,7 +34,7 @@ public static class Lanterns
         Part pad = score.Add(new Pad(), level: -6, echo: 0.5);
 
         guitar.Pick(Shore, Sway).Pick(Boats, Sway).Pick(Night, Ripples).Rest(4).Pick(Boats, Sway).Pick(Boats, Ripples, 0.45).Pick(Shore, Sway, 0.4).Pick(Harbour, Sway, 0.35);
-        kalimba.Rest(4).Sing(Waltz, 0.6).Sing(Turn, 0.6).Rest(36).Sing(Waltz, 0.6).Sing(Turn, 0.6);
+        kalimba.Rest(4).Sing(Waltz, 0.6).Sing(Turn, 0.6).Rest(36).Sing(Again, 0.6).Sing(Back, 0.6);
         flute.Rest(20).Sing(Sky).Sing(Stars).Rest(28).Sing(Below, 0.5);
         piano.Rest(36).Pick(Shore, ["0.2.3."], 0.4).Sing(Waltz, 0.6).Sing(Turn, 0.6);
         pad.Hold(Shore).Hold(Boats).Hold(Night).Hold(Shore).Hold(Boats).Hold(Boats).Hold(Shore).Hold(Harbour);

@@ -40,7 +40,7 @@ public static class Market
         Part flute = score.Add(new Flute { Place = 0.3 }, level: -4, echo: 0.9);
         Part piano = score.Add(new Piano { Place = 0.1 }, level: -5, echo: 0.45);
         Part pad = score.Add(new Pad(), level: -9, echo: 0.5);
-        Part brush = score.Add(new Air { Width = 1.3, Peak = 0.3, Place = 0.25 }, level: -19, echo: 0.2);
+        Part brush = score.Add(new Air { Width = 1.3, Peak = 0.3, Place = 0.25 }, level: -24, echo: 0.2);
         Part drum = score.Add(new Drum { Place = -0.1 }, level: -14, echo: 0.25);
 
         bass.Rest(4).Pick(Stalls, Steps).Pick(Bargain, Steps).Pick(Shade, Steps).Pick(Bargain, Steps).Ground(Water).Pick(Gate, Steps).Pick(Stalls, Steps).Pick(Bargain, Steps).Ground(Way);

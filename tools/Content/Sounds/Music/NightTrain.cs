@@ -36,7 +36,7 @@ public static class NightTrain
         Part flute = score.Add(new Flute { Place = 0.3 }, level: -4, echo: 1);
         Part piano = score.Add(new Piano(), level: -5, echo: 0.5);
         Part pad = score.Add(new Pad(), level: -7, echo: 0.5);
-        Part brush = score.Add(new Air { Width = 1.3, Peak = 0.3, Place = -0.25 }, level: -19, echo: 0.2);
+        Part brush = score.Add(new Air { Width = 1.3, Peak = 0.3, Place = -0.25 }, level: -24, echo: 0.2);
         Part drum = score.Add(new Drum { Place = 0.1 }, level: -15, echo: 0.25);
 
         marimba.Pick(Rails, Sleepers, 0.4).Pick(Rails, Sleepers).Pick(Tracks, Sleepers).Pick(Tracks, Sleepers).Pick(Town, Sleepers, 0.45).Pick(Rails, Sleepers)

@@ -21,7 +21,7 @@ public sealed class Part(Instrument instrument, int bar, Random chance)
         return this;
     }
 
-    /// <summary>A melody. The higher and the longer a note, the more weight it gets.</summary>
+    /// <summary>A melody. The higher and the longer a note, the more weight it gets; between the beats it gets less.</summary>
     /// <param name="text">Bars of notes with their lengths in eighths: "D5:3 E5:1 F#5:4 | -:8". A dash rests.</param>
     /// <param name="strength">1 is firm.</param>
     public Part Sing(string text, double strength = 0.7)
@@ -35,7 +35,8 @@ public sealed class Part(Instrument instrument, int bar, Random chance)
                 if (note[0] != "-")
                 {
                     int pitch = Pitch.Of(note[0]);
-                    Write(at, length, pitch, strength * (0.9 + (pitch - 74) * 0.012 + 0.02 * Math.Min(length, 4)));
+                    double accent = at % 2 == 0 ? 1 : 0.8;
+                    Write(at, length, pitch, strength * accent * (0.9 + (pitch - 74) * 0.012 + 0.02 * Math.Min(length, 4)));
                 }
                 at += length;
             }
@@ -132,7 +133,7 @@ public sealed class Part(Instrument instrument, int bar, Random chance)
         foreach (Note note in _notes.OrderBy(static note => note.At))
         {
             double late = Unsteadiness * (chance.NextDouble() - 0.5 + chance.NextDouble() - 0.5);
-            double start = Math.Max(0, pulse.At(note.At) + late), strength = note.Strength * (0.94 + 0.12 * chance.NextDouble());
+            double start = Math.Max(0, pulse.At(note.At) + late), strength = note.Strength * pulse.Firmness(note.At) * (0.94 + 0.12 * chance.NextDouble());
             instrument.Play(tape, new Tone(start, note.Pitch, pulse.At(note.At + note.Length) - pulse.At(note.At), strength));
         }
         return tape;

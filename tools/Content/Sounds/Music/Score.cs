@@ -8,7 +8,7 @@ namespace Norvale.Content.Sounds.Music;
 /// <param name="phrase">Bars in a phrase.</param>
 public sealed class Score(double quarters, int bar = 8, int phrase = 4)
 {
-    private const double LastEcho = 6;
+    private const double LastEcho = 6, BrightHertz = 2500, Brightness = 6;
 
     private readonly List<(Part Part, double Level, double Echo)> _parts = [];
 
@@ -41,6 +41,6 @@ public sealed class Score(double quarters, int bar = 8, int phrase = 4)
             all.Add(tape);
             echoing.Add(tape, echo);
         }
-        return all.Add(new Room().Answer(echoing));
+        return all.Add(new Room().Answer(echoing)).Lift(BrightHertz, Brightness);
     }
 }
