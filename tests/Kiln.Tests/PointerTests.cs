@@ -83,6 +83,27 @@ public sealed class PointerTests
         Assert.Equal("A, B, C, D, E, F", told.Take());
     }
 
+    [Fact]
+    public void APressBesideEverythingBelongsToTheFirstAreaThatTakesIt()
+    {
+        using HeadlessHost host = new();
+        List<string> told = [];
+        host.Stage.Add(new Button { Size = new Vector2(60), Position = new Vector2(-200, 0) });
+        host.Stage.Add(new Sheet(told) { Size = new Vector2(100) });
+        Draw(-300, -200, -20, 20, 90);
+        Assert.Equal("pressed, -20, 20, 90, let go", told.Take());
+        Draw(-200, -20, 20); // that is the button's
+        Assert.Equal("", told.Take());
+
+        void Draw(float from, params float[] places)
+        {
+            host.Press(new Vector2(from, 0) / Node.UnitsPerWorld);
+            Array.ForEach(places, place => host.Drag(new Vector2(place, 0) / Node.UnitsPerWorld));
+            host.Release();
+            host.Step();
+        }
+    }
+
     /// <summary>Or the next word would miss its first letter.</summary>
     [Fact]
     public void AfterAReleaseThatFailsTheNextPressIsWhole()
@@ -148,6 +169,17 @@ public sealed class PointerTests
             host.Release(centre + way);
             host.Step();
         }
+    }
+
+    private sealed class Sheet(List<string> told) : TouchArea
+    {
+        protected override bool TakesPressFromBeside => true;
+
+        protected override void OnPress(Pointer pointer) => told.Add("pressed");
+
+        protected override void OnDrag(Pointer pointer) => told.Add($"{ToLocal(pointer.Position).X:0}");
+
+        protected override void OnRelease(Pointer pointer) => told.Add("let go");
     }
 
     private sealed class Tile(string name, List<string> told) : TouchArea

@@ -15,6 +15,7 @@ public abstract class TutorialSetting : Trait
     private static readonly Orientation[] OrientationsMessagesDefault = [Orientation.Left, Orientation.Right, Orientation.Top, Orientation.Bottom];
 
     private IEventClick? _listenedTo;
+    private Tween? _autoclose;
 
     /// <summary>What its view is made of, from back to front.</summary>
     public IReadOnlyList<CombineType> Combines { get; set; } = [];
@@ -71,6 +72,9 @@ public abstract class TutorialSetting : Trait
 
     /// <summary>A tap beside the element does not end it.</summary>
     public bool ControlTutorialHideByCode { get; set; }
+
+    /// <summary>Not above 0: it waits for the player.</summary>
+    public float AutocloseAfterSec { get; init; } = -1;
 
     public bool DontShowBannerWhenTutorialHide { get; set; }
 
@@ -141,6 +145,7 @@ public abstract class TutorialSetting : Trait
 
     public virtual void Hide()
     {
+        _autoclose?.Kill(); // it must not end the next showing
         TutorialsController.Instance.Remove(this);
         IsShown = false;
     }
@@ -156,6 +161,10 @@ public abstract class TutorialSetting : Trait
         if (ShowOnlyOnce)
         {
             IsActivity = false;
+        }
+        if (AutocloseAfterSec > 0)
+        {
+            _autoclose = Tween.DelayedCall(AutocloseAfterSec, Hide, ignoresTimeScale: true);
         }
     }
 
@@ -181,6 +190,7 @@ public abstract class TutorialSetting : Trait
 
     protected override void OnDisabled()
     {
+        _autoclose?.Kill();
         TutorialsController.Instance.CheckOut(this, isRemoveView: true);
         ListenTo(null);
         Block = false;

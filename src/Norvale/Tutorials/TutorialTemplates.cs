@@ -6,7 +6,10 @@ namespace Norvale.Tutorials;
 /// <summary>How the tutorials of the game look.</summary>
 public static class TutorialTemplates
 {
-    private const float MessageSpacing = 40 / Node.UnitsPerWorld, DeadlockHelpTime = 6;
+    /// <summary>Seconds after which a hand that only points is understood, or in the way.</summary>
+    public const float PointingTime = 6;
+
+    private const float MessageSpacing = 40 / Node.UnitsPerWorld;
 
     /// <summary>Lifts the element in front of the darkened screen while the guide explains it, once.</summary>
     /// <param name="tutorial">What the guide explains.</param>
@@ -34,12 +37,12 @@ public static class TutorialTemplates
 
     /// <summary>Points at help for a while, every time that the player is stuck.</summary>
     public static TutorialSetting DeadlockHelp(TutorialType type, Node element, Vector2 fingertip) =>
-        new UniversalTutorialLogic(type) { AutocloseAfterSec = DeadlockHelpTime, CheckOutAfterClick = false }.PointingAt(element, fingertip);
+        new UniversalTutorialLogic(type) { AutocloseAfterSec = PointingTime, CheckOutAfterClick = false }.PointingAt(element, fingertip);
 
     /// <summary>The same for the cell that an ad would open, which is only known later.</summary>
     public static RewardCellTutorialLogic RewardCell() => new()
     {
-        AutocloseAfterSec = DeadlockHelpTime,
+        AutocloseAfterSec = PointingTime,
         CheckOutAfterClick = false,
         Combines = [CombineType.HandClick],
         DontResetSelectedLetters = true,

@@ -23,7 +23,7 @@ public sealed class FinalScreenRewardTests : IDisposable
     public void ItPaysOnceAndAGiftMakesItWorthMore()
     {
         FinalScreenRewardedButton button = PlayLevel();
-        Assert.Equal(("x15", Placement.RewardedButtonFinalScreen), (button.Caption!.Text, button.Placement));
+        Assert.Equal(("+15", Placement.RewardedButtonFinalScreen), (button.Caption!.Text, button.Placement));
         Assert.Empty(ScreenFaults.Find(_host));
         int coins = Player.Coins;
         Watch(button, isWatched: false);
@@ -35,7 +35,7 @@ public sealed class FinalScreenRewardTests : IDisposable
 
         GoOn();
         button = PlayLevel();
-        WaitUntil(() => button.Caption!.Text == "x40");
+        WaitUntil(() => button.Caption!.Text == "+40");
         Assert.Equal(Placement.RewardedIncreaserFinalScreen, button.Placement);
         Assert.Empty(ScreenFaults.Find(_host));
         coins = Player.Coins;
@@ -44,7 +44,7 @@ public sealed class FinalScreenRewardTests : IDisposable
 
         GoOn();
         button = PlayLevel();
-        Assert.Equal(("x15", Placement.RewardedButtonFinalScreen), (button.Caption!.Text, button.Placement));
+        Assert.Equal(("+15", Placement.RewardedButtonFinalScreen), (button.Caption!.Text, button.Placement));
     }
 
     [Fact]
@@ -61,7 +61,7 @@ public sealed class FinalScreenRewardTests : IDisposable
         GoOn();
         int lamps = PlayerInventory.Instance.CloudPlayerData.Hints.HintCount(PlayerItem.Lamp);
         FinalScreenRewardedButton button = PlayLevel();
-        WaitUntil(() => button.Caption!.Text == "x22");
+        WaitUntil(() => button.Caption!.Text == "+22");
         Assert.Equal((Placement.RewardedIncreaserFinalScreen, lamps + 2), (button.Placement, PlayerInventory.Instance.CloudPlayerData.Hints.HintCount(PlayerItem.Lamp)));
         Assert.Empty(ScreenFaults.Find(_host));
     }

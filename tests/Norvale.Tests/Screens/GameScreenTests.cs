@@ -68,6 +68,31 @@ public sealed class GameScreenTests
     }
 
     [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(1920, 1080)]
+    public void AWordMayBeginBesideTheWheelButNotOnAButton(int width, int height)
+    {
+        using StartedGame game = StartedGame.AtLevel(40, static () => Levels.MakeSouth(40), new HeadlessHost(width, height));
+        Node wheel = Screen.AlphabetController;
+        Assert.Equal("shut", TraceFrom(wheel.ToWorld(new Vector2(-150, 230))));
+        Assert.Equal("", TraceFrom(Screen.FindAll<HintView>()[0].WorldCenter));
+        Assert.Equal("", TraceFrom(Crossword.CharacterCellsList[0].WorldCenter));
+        Screen.UseHint(PlayerItem.Finger, free: true);
+        Assert.Equal("", TraceFrom(wheel.ToWorld(new Vector2(-150, 230)))); // the screen waits for a cell
+
+        string TraceFrom(Vector2 place)
+        {
+            game.Host.Press(place);
+            Array.ForEach(Player.FindLetters("shut"), game.Host.Drag);
+            game.Host.Step();
+            string word = Screen.CurrentWordController.SelectedWord;
+            game.Host.Release();
+            game.Host.StepFor(1);
+            return word;
+        }
+    }
+
+    [Theory]
     [InlineData("south")]
     [InlineData("thou")] // a bonus word
     public void LettersLeaveTheStripFromWhereTheyStood(string word)
@@ -267,7 +292,25 @@ public sealed class GameScreenTests
     }
 
     [Fact]
-    public void TheFingerOpensTheCellThatIsTapped()
+    public void ADoubleClickBuysOneHint()
+    {
+        using StartedGame game = StartedGame.AtLevel(990);
+        Inventory.CloudPlayerData.Hints.SetHintCount(PlayerItem.Plane, 0);
+        Inventory.CloudPlayerData.Coins.CoinsCount = 1000;
+        foreach (int left in (int[])[800, 600])
+        {
+            game.Host.Tap(Screen.FindAll<HintView>()[2]);
+            game.Host.Step(10);
+            game.Host.Tap(Screen.FindAll<HintView>()[2]);
+            game.Host.StepFor(0.5f);
+            Assert.Equal(left, Inventory.CloudPlayerData.Coins.CoinsCount);
+        }
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void TheFingerOpensTheCellThatIsTapped(bool usesBackKey)
     {
         using StartedGame game = StartedGame.AtLevel(40);
         HintsData hints = Inventory.CloudPlayerData.Hints;
@@ -277,9 +320,17 @@ public sealed class GameScreenTests
 
         game.Host.Tap(finger);
         game.Host.StepFor(0.5f);
-        game.Host.Tap(Screen.GameScreenLocker.FindAll<PushButton>().Single()); // never mind
+        if (usesBackKey)
+        {
+            game.Host.Keyboard.Post(Key.Back);
+        }
+        else
+        {
+            game.Host.Tap(Screen.GameScreenLocker.FindAll<PushButton>().Single()); // never mind
+        }
         game.Host.StepFor(0.5f);
         Assert.Equal((held, false), (hints.HintCount(PlayerItem.Finger), Screen.GameScreenLocker.IsScreenLocked));
+        Assert.Equal(AppScreenType.Game, StartedGame.Router.CurrentScreen.Value);
 
         game.Host.Tap(finger);
         game.Host.StepFor(0.5f);

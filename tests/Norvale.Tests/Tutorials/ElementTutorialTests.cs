@@ -84,6 +84,15 @@ public sealed class ElementTutorialTests
     }
 
     [Fact]
+    public void TheHandAtTheVideoButtonDoesNotStayInTheWay()
+    {
+        using StartedGame game = StartedGame.AtLevel(17, static () => TutorialSetting.SetActivity(TutorialType.GameScreenRewardedButton, true));
+        game.Host.StepUntil(static () => Host.Current.Stage.Find<HandClickCombineView>() is not null);
+        game.Host.StepFor(7);
+        Assert.Null(game.Host.Stage.Find<HandClickCombineView>());
+    }
+
+    [Fact]
     public void WhatMayShowBesideOthersComesFirstThenTheMostImportant()
     {
         using StartedGame game = StartedGame.AtLevel(40);

@@ -43,7 +43,7 @@ public sealed class FinalScreenRewardedButton : RewardedButton, IRewardedCallbac
     public void UpdateView(int amount, bool isUpgraded)
     {
         (_amount, _gift.Active) = (amount, isUpgraded);
-        Caption!.Text = $"x{amount}";
+        Caption!.Text = $"+{amount}";
         _item.Art = Assets.Icon(GameSettingsService.Get.PlayerItemsMap[Data.RewardValue.Type].IconName, 48);
     }
 

@@ -29,7 +29,7 @@ public sealed class GameScreenRewardedButton : RewardedButton, IRewardedCallback
         Content.Padding = new Insets(0, 0, 0, 14);
         (_amount.Anchor, _amount.Position) = (Anchor.Bottom, new Vector2(0, -4));
         Add(_amount);
-        Traits.Add(new GameScreenRewardedButtonTutorialLogic { ShowOnlyOnce = true }.PointingAt(this, FingertipPlace));
+        Traits.Add(new GameScreenRewardedButtonTutorialLogic { ShowOnlyOnce = true, AutocloseAfterSec = TutorialTemplates.PointingTime }.PointingAt(this, FingertipPlace));
         Traits.Add(TutorialTemplates.DeadlockHelp(TutorialType.DeadlineRewardedCoinsButton, this, FingertipPlace));
     }
 

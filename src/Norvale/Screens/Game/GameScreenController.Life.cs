@@ -124,6 +124,11 @@ public sealed partial class GameScreenController
 
     public override void OnBack(bool force)
     {
+        if (!force && GameScreenLocker.IsScreenLocked)
+        {
+            GameScreenLocker.OnCancel();
+            return;
+        }
         int level = GameLevelData.Current.ChaptersUnlockedLevelId + 1;
         bool isRefused = GameSettings.Instance.ScreensSettings.SettingsDialog.DisabledMainMenuButtonLevels.Contains(level);
         if (!force && (isRefused || State == GameState.Complete || !_screenOpened))

@@ -11,8 +11,12 @@ namespace Norvale.Screens;
 /// <summary>The button of one hint: how many the player has, or what one costs. A hint that is still locked does not show.</summary>
 public sealed class HintView : Node, IEventClick
 {
+    /// <summary>The second click of a double click buys nothing.</summary>
+    private const float RestAfterUse = 0.5f;
+
     private readonly HintButton _contentView;
     private readonly TutorialSetting[] _tutorials;
+    private double _restsUntil;
 
     /// <param name="playerItem">The hint.</param>
     /// <param name="isOnTheRight">Of the screen: a hand that points at it comes from the other side.</param>
@@ -99,8 +103,10 @@ public sealed class HintView : Node, IEventClick
 
     private void OnClick()
     {
-        if (IsUnlocked)
+        double now = Host.Current.Clock.RealTime;
+        if (IsUnlocked && now >= _restsUntil)
         {
+            _restsUntil = now + RestAfterUse;
             Use?.Invoke(PlayerItem);
             EventClick?.Invoke();
         }

@@ -66,11 +66,12 @@ public class CombineCharacterController : TouchArea
         return false;
     }
 
+    /// <summary>Whoever begins a word a little beside the wheel means it all the same.</summary>
+    protected override bool TakesPressFromBeside => true;
+
     protected override void OnPress(Pointer pointer) => ProcessCursor(pointer);
 
     protected override void OnDrag(Pointer pointer) => ProcessCursor(pointer);
-
-    protected override void OnEnter(Pointer pointer) => ProcessCursor(pointer);
 
     protected override void OnRelease(Pointer pointer) => _currentZone = NoZone;
 
