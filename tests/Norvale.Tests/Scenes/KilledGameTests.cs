@@ -50,6 +50,7 @@ public sealed class KilledGameTests : IDisposable
         Player.Enter("out");
         _game.Host.Tap(Player.Screen.FindAll<HintView>().Single(static view => view.PlayerItem == PlayerItem.Lamp));
         _game.Host.StepFor(3);
+        Assert.True(Player.Screen.CrosswordController.TryGetMechanics<RewardCellsCrosswordsMechanics>()!.TryAddReward()); // a letter for a video
         KillAndCompare();
 
         OpenSuitcase();
@@ -104,7 +105,7 @@ public sealed class KilledGameTests : IDisposable
                 Wheel = (wheel.FreeSpinsLeft, wheel.GetRewardedButtonText(), wheel.GetActualRewardsSlotsData(), wheel.GetTutorialData()),
                 Event = GameLogic.Instance.SimpleEvents.Info.CurrentEventData,
                 FoundWords = Player.Screen.CrosswordController.AlreadyFoundWords,
-                Cells = Player.Screen.CrosswordController.CharacterCellsList.Select(static cell => $"{cell.ShownCharacter} {cell.State} {cell.CrosswordMechanics}"),
+                Cells = Player.Screen.CrosswordController.CharacterCellsList.Select(static cell => $"{cell.ShownCharacter} {cell.State} {cell.CrosswordMechanics} {cell.HasRewardedButton}"),
             },
             Formatting.Indented,
             JsonTools.GetDefaultSerializerSettings());

@@ -16,10 +16,13 @@ internal sealed class StartedGame : IDisposable
     {
         Host = host ?? new HeadlessHost();
         Host.FramesPerPicture = 12;
-        prepare?.Invoke();
-        Game.Start(Host);
-        Host.StepUntil(static () => !ScreensRouter.IsNull && ScreensRouter.Instance.IsScreenReady);
-        Host.StepFor(1.5f); // the loading screen fades, and the lock goes with it
+        Begin(() =>
+        {
+            prepare?.Invoke();
+            Game.Start(Host);
+            Host.StepUntil(static () => !ScreensRouter.IsNull && ScreensRouter.Instance.IsScreenReady);
+            Host.StepFor(1.5f); // the loading screen fades, and the lock goes with it
+        });
     }
 
     public HeadlessHost Host { get; }
@@ -47,8 +50,11 @@ internal sealed class StartedGame : IDisposable
             BeAt(level, language);
             prepare?.Invoke();
         });
-        Open();
-        game.Host.StepFor(0.5f);
+        game.Begin(() =>
+        {
+            Open();
+            game.Host.StepFor(0.5f);
+        });
         return game;
     }
 
@@ -76,4 +82,19 @@ internal sealed class StartedGame : IDisposable
     }
 
     public void Dispose() => Host.Dispose();
+
+    /// <summary>A test that gets no game cannot end it, and every later test of its thread would fail too.</summary>
+    private void Begin(Action steps)
+    {
+        try
+        {
+            steps();
+        }
+        catch
+        {
+            Host.Failed = static _ => { }; // the first failure tells why
+            Dispose();
+            throw;
+        }
+    }
 }

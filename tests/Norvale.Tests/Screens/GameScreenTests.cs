@@ -170,6 +170,22 @@ public sealed class GameScreenTests
     }
 
     [Fact]
+    public void AFullSuitcaseOpensByItselfOnce()
+    {
+        using StartedGame game = StartedGame.AtLevel(40, static () => Levels.MakeSouth(40));
+        Player player = new(game.Host);
+        Screen.GameLogicModules.BonusWords.CurrentTask.TargetWordsCount = 1;
+        player.Enter("thou");
+        game.Host.StepFor(2);
+        Assert.True(StartedGame.Dialogs.IsActiveDialog<BonusWordsDialogController>());
+        game.Host.Keyboard.Post(Key.Back);
+        game.Host.StepFor(1);
+        player.Enter("thus");
+        game.Host.StepFor(2);
+        Assert.Equal((false, true), (StartedGame.Dialogs.HasActiveDialog(), Screen.GameLogicModules.BonusWords.CurrentTask.IsCompleted));
+    }
+
+    [Fact]
     public void AWordBelowADialogIsNotJudgedNorGoesOnAfterIt()
     {
         using StartedGame game = StartedGame.AtLevel(40, static () => Levels.MakeSouth(40));
