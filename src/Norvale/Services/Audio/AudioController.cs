@@ -10,7 +10,7 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
 {
     private const float AmbientFade = 0.3f, TransitionFade = 0.5f;
 
-    /// <summary>A skipped animation asks for all its sounds at once. Three are as loud as a fanfare, and twelve were twice that.</summary>
+    /// <summary>A skipped animation asks for up to twelve sounds at once. Together they were louder than any fanfare.</summary>
     private const int MostSoundsInFrame = 3;
 
     private static readonly HashSet<AudioActionType> Clicks =
