@@ -1,4 +1,5 @@
 using Kiln;
+using Newtonsoft.Json.Linq;
 using Norvale.RemoteConfig;
 using Norvale.Services;
 
@@ -6,7 +7,7 @@ namespace Norvale.Tests;
 
 public sealed class EmptyValuesTests
 {
-    /// <summary>Values are not checked, and the next start has them again. One that stops the game would lock the player out.</summary>
+    /// <summary>Values are not checked for what they leave out, and the next start has them again. One that stops the game would lock the player out.</summary>
     [Fact]
     public void ALevelCanBePlayedWhateverTheValuesLack()
     {
@@ -14,10 +15,10 @@ public sealed class EmptyValuesTests
         using StartedGame game = new(host, () =>
         {
             StartedGame.BeAt(20);
-            string[] keys = [.. Directory.EnumerateFiles(Path.Combine(host.Packaged.Folder, "Settings"), "nv_*.json", SearchOption.AllDirectories)];
+            string[] files = Directory.GetFiles(Path.Combine(host.Packaged.Folder, "Settings"), "nv_*.json", SearchOption.AllDirectories);
             DataServices.Local.SetObject(RemoteConfigManager.FirebaseSavedValuesKey, new RemoteConfigValuesInfo
             {
-                Values = keys.ToDictionary(static file => Path.GetFileNameWithoutExtension(file), static _ => "{}"),
+                Values = files.ToDictionary(static file => Path.GetFileNameWithoutExtension(file), static file => new JObject(JObject.Parse(File.ReadAllText(file)).Last!).ToString()),
             });
         });
         Assert.False(GameSettings.Instance.ComboSettings.Enabled); // the values did arrive

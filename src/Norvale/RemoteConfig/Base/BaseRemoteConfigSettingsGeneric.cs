@@ -15,9 +15,11 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
 {
     public const string ConfigHashKeyFormat = "config_{0}_hash";
 
+    private static readonly JsonPropertyCollection Properties =
+        ((JsonObjectContract)JsonTools.GetJsonSerializerSetting().ContractResolver!.ResolveContract(typeof(T))).Properties;
+
     private static readonly (JsonProperty Field, bool IsLevelNumber)[] Fields =
-        [.. ((JsonObjectContract)JsonTools.GetJsonSerializerSetting().ContractResolver!.ResolveContract(typeof(T))).Properties
-            .Where(static field => field is { Ignored: false, Writable: true })
+        [.. Properties.Where(static field => field is { Ignored: false, Writable: true })
             .Select(static field => (field, field.AttributeProvider!.GetAttributes(typeof(LevelNumberAttribute), inherit: true).Count > 0))];
 
     private readonly Type _configType = typeof(T);
@@ -125,6 +127,7 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
     {
         if (!ApplyRawConfigData())
         {
+            ThrowIfForeign(value);
             Read(CompleteValue(value));
         }
     }
@@ -156,8 +159,26 @@ public abstract class BaseRemoteConfigSettingsGeneric<T> : BaseRemoteConfigSetti
         return unknown;
     }
 
-    private static T DeserializeObject(string text) =>
-        JsonConvert.DeserializeObject<T>(text, JsonTools.GetJsonSerializerSetting()) ?? throw new JsonSerializationException("There is no configuration.");
+    private static T DeserializeObject(string text)
+    {
+        T config = JsonConvert.DeserializeObject<T>(text, JsonTools.GetJsonSerializerSetting()) ?? throw new JsonSerializationException("There is no configuration.");
+        ThrowIfForeign(text);
+        return config;
+    }
+
+    /// <summary>One misspelt word may be all that there is. Taken for settings, it would empty them.</summary>
+    private static void ThrowIfForeign(string text)
+    {
+        using JsonTextReader reader = new(new StringReader(text));
+        while (reader.Read())
+        {
+            if (reader is { Depth: 1, TokenType: JsonToken.PropertyName, Value: string name } && Properties.GetClosestMatchProperty(name) is { Ignored: false })
+            {
+                return;
+            }
+        }
+        throw new JsonSerializationException($"It has none of its fields: {string.Join(", ", Fields.Select(static field => field.Field.PropertyName))}.");
+    }
 
     private T Read(string text)
     {

@@ -14,8 +14,14 @@ public sealed class StoreScreenSettings : BaseRemoteConfigSettingsGeneric<StoreS
     /// <summary>Those that the shop knows how to show.</summary>
     [JsonIgnore, HasWebFiles] public List<SaleOffer> ValidatedBundleItems = [];
 
-    protected override bool IsConfigValidInternal(StoreScreenSettings config, List<string> errors) =>
-        ConfigSettingsDataValidator.Validate(config.BundleItems, errors, nameof(BundleItems), needCheckContainers: true, needCheckPrice: true);
+    protected override bool IsConfigValidInternal(StoreScreenSettings config, List<string> errors)
+    {
+        if (config.BundleItems.Count == 0)
+        {
+            errors.Add("The shop needs something to sell.");
+        }
+        return ConfigSettingsDataValidator.Validate(config.BundleItems, errors, nameof(BundleItems), needCheckContainers: true, needCheckPrice: true) && errors.Count == 0;
+    }
 
     protected override Task UpdateInternal()
     {
