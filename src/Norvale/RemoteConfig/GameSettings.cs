@@ -2,6 +2,7 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Services.Ads;
 using Norvale.Services.Consent;
+using Norvale.Services.Purchases;
 using Norvale.Services.Segmentation;
 using QuenMark.Utils;
 
@@ -153,8 +154,9 @@ public sealed class GameSettings : BaseSystem<GameSettings>
         }
     }
 
-    /// <summary>What the settings name in vain, each with its key.</summary>
-    public IEnumerable<string> FindSlips() => _firebaseConfigsMap.SelectMany(static pair => pair.Value.FindSlips().Select(slip => $"{pair.Key}: {slip}"));
+    /// <summary>What the settings name in vain, with its key or bundle.</summary>
+    public IEnumerable<string> FindSlips() => _firebaseConfigsMap.SelectMany(static pair => pair.Value.FindSlips().Select(slip => $"{pair.Key}: {slip}"))
+        .Concat(PurchasesHelper.FindUnreadablePrices());
 
     private void LogSlips()
     {

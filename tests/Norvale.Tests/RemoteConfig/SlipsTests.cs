@@ -50,6 +50,7 @@ public sealed class SlipsTests : IDisposable
         "nv_offers_settings: 'travel_kit_once' does not open without its picture 'http://127.0.0.1:1/a.png'.")]
     [InlineData("nv_ads_settings", "Ads", "Placements\": []", "Placements\": [\"LevelComplete\"]",
         "nv_ads_settings: There is no interstitial 'LevelComplete', only FullscreenStartLevel and FullscreenLevelComplete.")]
+    [InlineData("nv_store_screen_settings", "Store", "\"Price\": \"1.99 $\"", "\"Price\": \"$1.99\"", "'$1.99' does not begin with a number.")]
     public void WhatIsNamedInVainIsSaid(string key, string folder, string original, string changed, string line)
     {
         string text = _game.Host.Packaged.ReadText($"Settings/{folder}/{key}")!;

@@ -36,6 +36,11 @@ public static class PurchasesHelper
 
     public static bool IsProductExists(string productId) => FindBundle(productId) is not null;
 
+    /// <summary>They are sold all the same, but no condition or report learns of it.</summary>
+    public static IEnumerable<string> FindUnreadablePrices() => GetAllBundleItems()
+        .Where(static bundle => bundle.DescriptionPayment!.CurrentPayment is { Price.Length: > 0 } payment && !payment.TryParseToDouble(out _))
+        .Select(static bundle => $"Whoever buys '{bundle.Id}' counts as somebody who never bought: '{bundle.DescriptionPayment!.CurrentPayment!.Price}' does not begin with a number. Write the currency behind it.");
+
     /// <summary>Adds every product of the catalogue, also those whose price is only shown as the former one.</summary>
     public static void CheckContainsPaymentsElseAdds(Dictionary<string, StoreItem> storeItems) =>
         CheckContainsPaymentsElseAdds(storeItems, GetAllBundleItems());
