@@ -117,6 +117,7 @@ public sealed class NoAdsPromoDialogController : CardDialogController
             return;
         }
         PurchaseContextInfo context = _storeBundleItem.PurchaseContextInfo;
+        context.Reset();
         (context.IsFromOffer, context.BiLocation) = (true, "no_ads_promo_dialog");
         (context.Placement, context.PlacementOfferId) = (_activatedFromPlacement, _placementOfferId);
         PurchasesHelper.BuyProductId(

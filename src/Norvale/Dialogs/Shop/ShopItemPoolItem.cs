@@ -112,5 +112,9 @@ public abstract class ShopItemPoolItem : ShopItemPoolItemBase, IRewardedCallback
     /// <summary>The picture that is configured for an element.</summary>
     protected Art? FindArt(string inShop, string inDialog) => Find(inShop, inDialog)?.Icon?.Value;
 
-    private void BuyOnClick() => BuyProduct(StoreBundleItem!, _purchasesCallback);
+    private void BuyOnClick()
+    {
+        StoreBundleItem!.PurchaseContextInfo.Reset(); // the last press may have been offline, and somewhere else
+        BuyProduct(StoreBundleItem, _purchasesCallback);
+    }
 }

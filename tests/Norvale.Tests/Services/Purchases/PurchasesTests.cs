@@ -135,6 +135,22 @@ public sealed class PurchasesTests : IDisposable
     }
 
     [Fact]
+    public void APriceThatWasPressedOfflineIsForgotten()
+    {
+        RecordingAnalyticsProvider reports = RecordingAnalyticsProvider.Join();
+        Show("harbour_sale");
+        _game.Host.Device.Reachability = Reachability.None;
+        Player.Press("9.99");
+        _game.Host.Device.Reachability = Reachability.LocalNetwork;
+        StartedGame.Dialogs.CloseAllActiveDialogs(force: true);
+        _game.Host.StepFor(1);
+        StartedGame.Dialogs.ShowPlacementSaleDialog(Offers.CurrentActivatedOffer!, "", "");
+        _game.Host.StepFor(1);
+        Player.Press("9.99");
+        Assert.Contains("location: main_shop", Assert.Single(reports.Records, static record => record.Name == "iap_started").ToString());
+    }
+
+    [Fact]
     public void WhileTheStoreThinksNothingElseIsBought()
     {
         _game.Dispose();
