@@ -1,6 +1,9 @@
 namespace Norvale.Data;
 
-/// <summary>What a player can own. The numbers are stored and stand in configuration.</summary>
+/// <summary>
+/// What a player can own. The numbers are stored and stand in configuration. Search the source, the assets and the tools for
+/// "Plane" to see every place that a new hint needs.
+/// </summary>
 public enum PlayerItem
 {
     None = 0,

@@ -26,7 +26,7 @@ public sealed partial class AnalyticsController
 
     public void SetHintCount(PlayerItem hint, int amount)
     {
-        if (hint is PlayerItem.Lamp or PlayerItem.Finger or PlayerItem.Parachute or PlayerItem.Plane)
+        if (PlayerItemHelper.IsHint(hint))
         {
             Aggregator.TrackProperty($"nv_hint_{hint.ToLowerName()}", amount);
         }
