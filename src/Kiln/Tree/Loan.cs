@@ -7,7 +7,6 @@ public sealed class Loan : Node
 {
     private readonly Node _node;
 
-    /// <param name="node">Comes along with the last children of its new parent.</param>
     public Loan(Node node, Node borrower)
     {
         (_node, Home, Index) = (node, node.Parent!, node.SiblingIndex);
@@ -21,16 +20,9 @@ public sealed class Loan : Node
     /// <summary>The node's place among its siblings there.</summary>
     public int Index { get; }
 
-    /// <summary>To be called when the window has changed, before anybody asks where the node is. Each frame does it too.</summary>
-    public void Follow()
-    {
-        (Size, Pivot, Scale) = (Home.Size, Home.Pivot, Home.WorldScale / Parent!.WorldScale);
-        WorldPosition = Home.WorldPosition;
-    }
-
     public void GiveBack()
     {
-        if (!Home.IsDestroyed)
+        if (!Home.IsDestroyed && !_node.IsDestroyed)
         {
             Home.Add(_node);
             _node.SiblingIndex = Index;
@@ -39,4 +31,10 @@ public sealed class Loan : Node
     }
 
     protected internal override void OnFrame(float seconds) => Follow();
+
+    private void Follow()
+    {
+        (Size, Pivot, Scale) = (Home.Size, Home.Pivot, Home.WorldScale / Parent!.WorldScale);
+        WorldPosition = Home.WorldPosition;
+    }
 }
