@@ -60,6 +60,8 @@ public static class Theme
     public const float DialogOpenScale = 0.9f;
     public const float DialogCloseTime = 0.18f;
     public const float ScrimTime = 0.2f;
+    public const float UnrollTime = 0.8f;
+    public const Ease UnrollEase = Ease.InOutSine;
     public const float ToastTime = 1.5f;
 
     /// <summary>How far a counter grows when something has arrived in it.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
@@ -45,6 +46,30 @@ public sealed class LevelCompleteTests
         game.Host.StepFor(1);
         Assert.Equal($"{coins}", counter.Amount.Text);
         Assert.Empty(ScreenFaults.Find(game.Host));
+    }
+
+    [Theory]
+    [InlineData(4)] // earns a gift
+    [InlineData(87)] // leads to a hard level
+    public void TheCardGrowsSoftlyWithItsButtons(int level)
+    {
+        using StartedGame game = new(prepare: () => StartedGame.BeAt(level));
+        LevelCompleteDialogController dialog = FinishLevel(game);
+        DialogCard card = dialog.Find<DialogCard>()!;
+        game.Host.StepFor(0.7f);
+        Vector2 title = card.Title.WorldPosition;
+        float full = card.WorldBounds.Min.Y, end = card.Paper.WorldBounds.Min.Y;
+        Assert.True(end > full + 0.5f);
+        while (dialog.TakesInput == false)
+        {
+            game.Host.Step();
+            float before = end;
+            end = card.Paper.WorldBounds.Min.Y;
+            Assert.InRange(before - end, 0, 0.1f);
+            Assert.All(card.FindAll<PushButton>().Where(static button => button.Alpha > 0.1f), button => Assert.True(button.WorldBounds.Min.Y > end));
+            Assert.Equal(title, card.Title.WorldPosition);
+        }
+        Assert.Equal(full, end, 0.001f);
     }
 
     [Fact]

@@ -90,18 +90,45 @@ public sealed class HintTests
         CollectItemsVfxManager.Instance.Show(PlayerItem.Finger, Vector2.Zero, 1, oneItem: true);
         var lamps = panels.GetPanel<HintDeltaItemPanelView>(PlayerItem.Lamp);
         var fingers = panels.GetPanel<HintDeltaItemPanelView>(PlayerItem.Finger);
-        Assert.Equal(("0", 0, -82), (lamps.ShownCount, lamps.Position.Y, fingers.Position.Y));
+        float top = lamps.Position.Y;
+        Assert.Equal(("0", top - 82), (lamps.ShownCount, fingers.Position.Y));
         Assert.True(game.Host.Stage.WorldBounds.Contains(lamps.HintIcon.WorldCenter));
 
         game.Host.StepUntil(() => !lamps.IsPanelInShowState());
         Assert.Equal("+3", lamps.ShownCount);
         Assert.False(game.Host.Stage.WorldBounds.Contains(lamps.HintIcon.WorldCenter));
         panels.GetPanel<MilesItemPanelView>(PlayerItem.Mile); // the first place is free again
-        Assert.Equal((0, -82), (panels.GetPanel<MilesItemPanelView>(PlayerItem.Mile).Position.Y, fingers.Position.Y));
+        Assert.Equal((top, top - 82), (panels.GetPanel<MilesItemPanelView>(PlayerItem.Mile).Position.Y, fingers.Position.Y));
         game.Host.StepUntil(() => !fingers.IsPanelInShowState());
         Assert.True(panels.IsHaveActivePanels);
         panels.ReleasePanel(panels.GetPanel<MilesItemPanelView>(PlayerItem.Mile));
         Assert.False(panels.IsHaveActivePanels);
+    }
+
+    [Theory]
+    [InlineData(720, 1280)]
+    [InlineData(1000, 1080)]
+    [InlineData(1920, 1080)]
+    public void SidePanelsCoverNeitherLettersNorTitles(int width, int height)
+    {
+        using StartedGame game = new(new HeadlessHost(width, height), static () => StartedGame.BeAt(990));
+        StartedGame.Dialogs.ShowWheelOfFortuneDialog();
+        AssertUncovered(game.Host.Stage.FindAll<Ribbon>());
+        StartedGame.Dialogs.CloseAllActiveDialogs(force: true);
+        StartedGame.Open();
+        AssertUncovered(Crossword.CharacterCellsList);
+
+        void AssertUncovered(IReadOnlyList<Node> read)
+        {
+            game.Host.StepFor(1);
+            CollectItemsVfxManager.Instance.Show(PlayerItem.Lamp, Vector2.Zero, 1, oneItem: true);
+            CollectItemsVfxManager.Instance.Show(PlayerItem.Plane, Vector2.Zero, 1, oneItem: true);
+            game.Host.StepFor(0.6f);
+            List<SidePanel> panels = StartedGame.Router.PlayerItemPanelsSorter.FindAll<SidePanel>();
+            Assert.Equal(2, panels.Count);
+            Assert.All(panels, panel => Assert.DoesNotContain(read, node => node.WorldBounds.Rect.IntersectsWith(panel.WorldBounds.Rect)));
+            game.Host.StepUntil(static () => !StartedGame.Router.PlayerItemPanelsSorter.IsHaveActivePanels);
+        }
     }
 
     [Fact]

@@ -12,7 +12,7 @@ namespace Norvale.Dialogs;
 // Where the road goes on: to the next level, a new stage, or another country.
 public sealed partial class LevelCompleteDialogController
 {
-    private const float PauseBeforeBar = 0.3f, RootFadeTime = 0.7f, NewStageFadeTime = 1, PauseBeforeNewStage = 0.5f;
+    private const float PauseBeforeBar = 0.3f, RootFadeTime = 0.7f, NewStageFadeTime = 1, PauseBeforeNewStage = 0.5f, UnrollLead = 0.3f;
 
     public enum DialogShowAnimationType
     {
@@ -78,18 +78,25 @@ public sealed partial class LevelCompleteDialogController
         _skipButton.Active = !SimpleEventsCommonData.NeedShowTutorialAnimation
             && (_progressbarView.HaveProgressBarRewards || GameLogic.Instance.SimpleEvents.Info.IsEventActive)
             && GameLevelData.Current.ChaptersUnlockedLevelId >= GameSettings.Instance.SkipAnimationSettings.FinalScreenUnlockLevelId;
+        float barTime = show.Duration - LevelCompleteProgressbarView.FillTime;
         AppendRewardedButton(show);
-        show.With(_progressbarView.TryPlayReceiveAnimation())
-            .Then(() => _skipButton.Active = false)
+        show.With(_progressbarView.TryPlayReceiveAnimation());
+        float buttonTime = show.Duration;
+        show.Then(() => _skipButton.Active = false)
             .Then(_nextLevelButton.ShowCurrentButtonSkin(withAnimation: true))
             .Then(() => SetInteractable(true));
         _rewardedButton.SetReceiveRewardsAnchorActivity(false);
+        // The paper is there a little before what comes to stand on it. While a gift opens, it waits for the last button.
+        Node first = !_progressbarView.HaveProgressBarRewards ? _nextLevelButton : _rewardedButton.Active ? _rewardedButton : _rewards;
+        show.At(barTime - UnrollLead, _dialogCanvasGroup.UnrollTo(first))
+            .At(buttonTime - UnrollLead, _dialogCanvasGroup.UnrollTo(_nextLevelButton));
     }
 
     /// <summary>Whatever failed in the show: the button to the next level is there.</summary>
     private void ShowWayOn()
     {
         _showAnimationSequence?.Kill();
+        _dialogCanvasGroup.UnrollTo(_nextLevelButton).Complete();
         (_skipButton.Active, _nextLevelButton.Active) = (false, true);
         _rootCanvasGroup.Alpha = _dialogCanvasGroup.Alpha = _nextLevelButton.Alpha = 1;
         _nextLevelButton.Scale = _dialogCanvasGroup.Scale = Vector2.One;

@@ -51,7 +51,8 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
             Children = { new Label(Texts.Row with { Color = Theme.White }) { Anchor = Anchor.Fill }.Saying(LocalizationKeys.DialogFinalSkipAnimationKey) },
         };
         _dialogCanvasGroup.Add(_levelLabel, _progressbarView, _rewards, _rewardedButton, _hardSkinRoom, _nextLevelButton);
-        _rootCanvasGroup.Add(_confetti, _headerCanvasGroup, _eventButton, EventsElementsSpawnPointUnderLogo, _dialogCanvasGroup, _skipButton);
+        _dialogCanvasGroup.Paper.Add(EventsElementsSpawnPointUnderLogo);
+        _rootCanvasGroup.Add(_confetti, _headerCanvasGroup, _eventButton, _dialogCanvasGroup, _skipButton);
         _gameEventViews = new IAnimationGameEventView[] { _eventButton }.ToDictionary(static view => view.GameEventType);
         Add(_scrim, _hurryArea, _rootCanvasGroup, _backgroundCardView);
         Traits.Add(new LowPassComponent());
@@ -62,8 +63,8 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
 
     public bool ShowDialogAnimationIsPlaying => _showAnimationSequence?.IsPlaying == true;
 
-    /// <summary>Shows what the level has earned for an event.</summary>
-    public Node EventsElementsSpawnPointUnderLogo { get; } = new() { Anchor = Anchor.Top, Position = new Vector2(0, -110) };
+    /// <summary>Shows what the level has earned for an event, where it covers nothing.</summary>
+    public Node EventsElementsSpawnPointUnderLogo { get; } = new() { Anchor = Anchor.Bottom };
 
     /// <summary>Only shows that a new chapter has begun.</summary>
     public bool ShowNewChapter { get; set; }
@@ -85,12 +86,13 @@ public sealed partial class LevelCompleteDialogController : BaseDialogController
         LevelCompleteProgressbarData progress = GameLogic.Instance.LevelCompleteProgressbar.GetProgressbarData();
         _progressbarView.InitializeView(progress);
         ShowRewards(level, progress);
-        // Its room is reserved from the start, so that the card does not grow later.
+        // Their places are kept from the start, so that nothing moves when they come.
         bool leadsToNextLevel = CalculateDialogShowAnimationType() == DialogShowAnimationType.DefaultProgressUp;
         (_rewardedButton.Active, _rewardedButton.Alpha) = (CanShowRewardedButton && leadsToNextLevel, 0);
         (_nextLevelButton.Active, _nextLevelButton.Alpha) = (leadsToNextLevel, 0);
         _nextLevelButton.ResetCurrentButtonSkin();
         _hardSkinRoom.Active = _rewardedButton.Active && PlayGameButton.HardSkinIsActive;
+        _dialogCanvasGroup.UnrollTo(_rewards).Complete();
         _skipButton.Active = false;
         _headerCanvasGroup.Alpha = _rootCanvasGroup.Alpha = _scrim.Alpha = 1;
         _backgroundCardView.SetNotLoadedBackgroundState();

@@ -13,7 +13,7 @@ namespace Norvale.Dialogs;
 /// <summary>How far the player has come in the stage, with the gifts on the way.</summary>
 public sealed class LevelCompleteProgressbarView : Node
 {
-    private const float FillTime = 0.4f;
+    public const float FillTime = 0.4f;
 
     private readonly ProgressBar _progressbar = Bars.Progress();
     private readonly Label _stageLabel = MakeLabel(Anchor.TopLeft);

@@ -14,10 +14,19 @@ public sealed class AirmailArt : Art
 
     private const float Radius = Theme.LargeRadius, StripeWidth = 26;
 
+    private const int MostStripes = 40;
+
+    private static readonly AirmailArt[] Stretching = [.. Enumerable.Range(0, MostStripes).Select(static stripes => new AirmailArt { _stripes = stripes })];
     private static readonly PlateArt Edge = new() { Top = Theme.PaperEdge, Radius = Radius, Shadow = Shadows.Large };
     private static readonly PlateArt Sheet = new() { Top = Theme.PaperLight, Bottom = Theme.Paper, Radius = Radius - Border + 2 };
 
+    /// <summary>On each side of the middle one. Null for as many as fit.</summary>
+    private int? _stripes;
+
     protected override float Margin => Shadows.Large.Drop + Shadows.Large.Reach;
+
+    /// <summary>The same while it grows to a size: its stripes grow too, and none jumps in.</summary>
+    public static Art GrowingTo(Vector2 size) => Stretching[CountStripes(size)];
 
     protected override void Paint(SKCanvas canvas, Vector2 size)
     {
@@ -40,12 +49,11 @@ public sealed class AirmailArt : Art
     /// From the middle outwards, so that both sides end alike. Two corners run along the stripes: the stripes are made a
     /// little wider or narrower, so that a gap lies there and no corner is all of one color.
     /// </summary>
-    private static void DrawStripes(SKCanvas canvas, Vector2 size)
+    private void DrawStripes(SKCanvas canvas, Vector2 size)
     {
         using SKPaint paint = new() { IsAntialias = true };
-        float corner = (size.X + size.Y) / 2 - 32;
-        int reach = (int)MathF.Round((corner / StripeWidth - 1) / 2);
-        float width = corner / (2 * reach + 1);
+        int reach = _stripes ?? CountStripes(size);
+        float width = FindCorner(size) / (2 * reach + 1);
         for (int i = -reach - 1; i <= reach + 1; i++)
         {
             float left = (size.X - size.Y) / 2 + (2 * i - 0.5f) * width;
@@ -56,4 +64,8 @@ public sealed class AirmailArt : Art
             canvas.DrawPath(path, paint);
         }
     }
+
+    private static int CountStripes(Vector2 size) => (int)MathF.Round((FindCorner(size) / StripeWidth - 1) / 2);
+
+    private static float FindCorner(Vector2 size) => (size.X + size.Y) / 2 - 32;
 }

@@ -14,6 +14,7 @@ public class DialogCard : Column
     /// <summary>How far the middle of something that stands on the upper edge lies above it.</summary>
     private const float HeroHeight = 150, GuideHeight = 66, GuideSize = 208;
 
+    private readonly Picture _paper = new(Plates.Dialog) { Anchor = Anchor.Fill };
     private readonly Node _top = new() { Anchor = new Anchor(new Vector2(0, 1), Vector2.One) };
 
     public DialogCard(string title = "")
@@ -22,10 +23,13 @@ public class DialogCard : Column
         (Padding, FadesAsOne) = (new Insets(52, 52, TitleHeight, 60), true);
         Title = new Label(Texts.Title, title) { Position = new Vector2(0, -74), MaxWidth = 360 };
         _top.Add(Title);
-        Add(new Picture(Plates.Dialog) { Anchor = Anchor.Fill }, _top);
+        Add(_paper, _top);
     }
 
     public Label Title { get; private init; }
+
+    /// <summary>What belongs to its lower edge goes along while it unrolls.</summary>
+    public Node Paper => _paper;
 
     /// <summary>Looks over the upper edge: "guide-happy", "guide-sad".</summary>
     public string Guide
@@ -66,6 +70,17 @@ public class DialogCard : Column
         card.Padding = card.Padding with { Top = RibbonHeight };
         card._top.Add(ribbon);
         return card;
+    }
+
+    /// <summary>
+    /// Lets the paper end below one of its parts, while those that follow have yet to come. They have their places already:
+    /// nothing moves but its lower edge.
+    /// </summary>
+    public Tween UnrollTo(Node part)
+    {
+        float rest = part.LowerLeftOffset.Y + part.Anchor.Min.Y * Size.Y - Padding.Bottom;
+        _paper.Art = AirmailArt.GrowingTo(Size);
+        return _paper.TweenTo(TweenableLowerLeftOffset, new Vector2(0, rest), Theme.UnrollTime, Theme.UnrollEase);
     }
 
     protected override float SpaceBetween(Node before, Node child) => (before, child) switch

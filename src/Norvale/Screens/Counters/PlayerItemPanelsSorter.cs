@@ -7,7 +7,10 @@ using Norvale.Services.Pools;
 
 namespace Norvale.Screens;
 
-/// <summary>The side panels of all items. Those that are out stand below each other, each in the first place that was free.</summary>
+/// <summary>
+/// The side panels of all items. Those that are out stand below each other, each in the first place that was free. What one
+/// reads stays uncovered.
+/// </summary>
 public sealed class PlayerItemPanelsSorter : Node
 {
     private const float Top = 120, TopInCorner = 27, SpacingBetweenPanels = 10;
@@ -15,9 +18,12 @@ public sealed class PlayerItemPanelsSorter : Node
     /// <summary>Counters that are always visible come first.</summary>
     private const int AnchorPriority = 100;
 
+    /// <summary>How far a panel with a long number comes in.</summary>
+    private const float MostWidth = 200;
+
     private readonly Node _panels = new() { Anchor = Anchor.TopRight, Position = new Vector2(0, -Top) };
     private readonly Dictionary<PlayerItem, BaseItemPanelView> _reservedPanels = [];
-    private readonly Dictionary<PlayerItem, (BaseItemPanelView Panel, int Place)> _activePanels = [];
+    private readonly Dictionary<PlayerItem, BaseItemPanelView> _activePanels = [];
 
     public PlayerItemPanelsSorter()
     {
@@ -43,15 +49,14 @@ public sealed class PlayerItemPanelsSorter : Node
     /// <summary>The panel that is out for the item; one comes to stand if there is none.</summary>
     public BaseItemPanelView GetPanel(Type panelClass, PlayerItem item)
     {
-        if (_activePanels.TryGetValue(item, out var active))
+        if (_activePanels.TryGetValue(item, out BaseItemPanelView? active))
         {
-            return active.Panel;
+            return active;
         }
         bool isReserved = _reservedPanels.TryGetValue(item, out BaseItemPanelView? panel);
         panel ??= (BaseItemPanelView)UIItemsPool.Instance.GetPoolItem(panelClass, _panels)!;
-        int place = FindNotTakenPositionIndex();
-        _activePanels[item] = (panel, place);
-        UpdatePanelPosition(panel, place);
+        panel.Position = FindNotTakenPosition();
+        _activePanels[item] = panel;
         if (!isReserved)
         {
             panel.Reinitialize(item);
@@ -72,14 +77,11 @@ public sealed class PlayerItemPanelsSorter : Node
     /// <summary>Out of sight, but they keep their places until whoever holds them lets them go.</summary>
     public void HideAllPanelsInstant()
     {
-        foreach (BaseItemPanelView panel in _reservedPanels.Values.Union(_activePanels.Values.Select(static active => active.Panel)))
+        foreach (BaseItemPanelView panel in _reservedPanels.Values.Union(_activePanels.Values))
         {
             panel.HidePanel(null, force: true, onlyAnimation: true).Complete();
         }
     }
-
-    private static void UpdatePanelPosition(BaseItemPanelView panel, int place) =>
-        panel.Position = new Vector2(0, -place * (SidePanel.Height + SpacingBetweenPanels));
 
     private void Reserve(PlayerItem item, BaseItemPanelView panel)
     {
@@ -96,17 +98,32 @@ public sealed class PlayerItemPanelsSorter : Node
     {
         if (!_activePanels.ContainsKey(item))
         {
-            UpdatePanelPosition(panel, FindNotTakenPositionIndex());
+            panel.Position = FindNotTakenPosition();
         }
     }
 
-    private int FindNotTakenPositionIndex()
+    private Vector2 FindNotTakenPosition()
     {
-        int place = 0;
-        while (_activePanels.Values.Any(active => active.Place == place))
+        Stage stage = Host.Current.Stage;
+        IEnumerable<Box> read = stage.FindAll<Ribbon>()
+            .Concat<Node>(stage.FindAll<CrosswordController>().Where(static crossword => !crossword.IsAllWordsGuessed()))
+            .Select(BoxOf)
+            .Where(static box => box.Max.X > -MostWidth);
+        float top = 0;
+        foreach (Box taken in _activePanels.Values.Select(BoxOf).Concat(read).OrderByDescending(static box => box.Max.Y))
         {
-            place++;
+            if (taken.Max.Y > top - SidePanel.Height && taken.Min.Y < top)
+            {
+                top = taken.Min.Y - SpacingBetweenPanels;
+            }
         }
-        return place;
+        return new Vector2(0, top);
+    }
+
+    private Box BoxOf(Node node)
+    {
+        Box box = node.WorldBounds;
+        Vector2 min = _panels.ToLocal(box.Min);
+        return new Box(min, _panels.ToLocal(box.Max) - min);
     }
 }
