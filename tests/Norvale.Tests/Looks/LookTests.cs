@@ -11,20 +11,21 @@ public sealed class LookTests
     /// <summary>For whoever wants to see what the tests have seen.</summary>
     private static readonly string Pictures = Directory.CreateDirectory(Path.Combine(AppContext.BaseDirectory, "pictures")).FullName;
 
-    /// <summary>The window is black below them.</summary>
+    /// <summary>The window is black below them, and the widest shows them from edge to edge.</summary>
     [Fact]
     public void NoLandscapeHasHoles()
     {
-        Vector2 size = new(270, 480);
-        using HeadlessHost host = new((int)size.X, (int)size.Y);
-        using SKBitmap screen = new(new SKImageInfo((int)size.X, (int)size.Y, SKColorType.Bgra8888));
+        Vector2 frame = new(270, 480);
+        using HeadlessHost host = new(1140, 480);
+        using SKBitmap screen = new(new SKImageInfo(1140, 480, SKColorType.Bgra8888));
         using SKCanvas canvas = new(screen);
+        canvas.Translate((1140 - frame.X) / 2, 0);
         string[] names = [.. Directory.GetFiles(Path.Combine(host.Packaged.Folder, "Textures")).Select(Path.GetFileName)!];
         Assert.NotEmpty(names);
         Assert.DoesNotContain(names, name =>
         {
             canvas.Clear();
-            host.Packaged.LoadArt($"Textures/{name}")!.Draw(canvas, size);
+            host.Packaged.LoadArt($"Textures/{name}")!.Draw(canvas, frame);
             return screen.Pixels.Any(static pixel => pixel.Alpha < 255);
         });
     }
