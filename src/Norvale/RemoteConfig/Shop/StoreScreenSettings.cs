@@ -19,8 +19,9 @@ public sealed class StoreScreenSettings : BaseRemoteConfigSettingsGeneric<StoreS
         if (config.BundleItems.Count == 0)
         {
             errors.Add("The shop needs something to sell.");
+            return false;
         }
-        return ConfigSettingsDataValidator.Validate(config.BundleItems, errors, nameof(BundleItems), needCheckContainers: true, needCheckPrice: true) && errors.Count == 0;
+        return ConfigSettingsDataValidator.Validate(config.BundleItems, errors, nameof(BundleItems), needCheckContainers: true, needCheckPrice: true);
     }
 
     protected override Task UpdateInternal()

@@ -15,5 +15,5 @@ public static class GameScreenHelper
     }
 
     /// <summary>Has another place and size in a wide window.</summary>
-    public static GameAlphabetController Wheel => ((GameScreenController)ScreensRouter.Instance.Screens[AppScreenType.Game]).AlphabetController;
+    public static GameAlphabetController Wheel => ScreensHelper.GetScreen<GameScreenController>(AppScreenType.Game)!.AlphabetController;
 }

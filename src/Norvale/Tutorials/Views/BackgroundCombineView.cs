@@ -75,11 +75,15 @@ public sealed class BackgroundCombineView : CombineView
         TutorialsController.Instance.FullScreenTutorialIsActive = false;
         _reflection?.Destroy();
         _reflection = null;
-        if (_member is not null && ScreensRouter.Instance.IsNeedShowedBanner && !TutorialSetting.DontShowBannerWhenTutorialHide)
+        if (_member is null)
+        {
+            return;
+        }
+        _member.GiveBack();
+        _member = null;
+        if (ScreensRouter.Instance.IsNeedShowedBanner && !TutorialSetting.DontShowBannerWhenTutorialHide)
         {
             BannerSwitchDialogComponent.ShowBanner();
         }
-        _member?.GiveBack();
-        _member = null;
     }
 }
