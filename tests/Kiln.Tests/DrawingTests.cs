@@ -123,6 +123,19 @@ public sealed class DrawingTests
         Assert.Equal(2, resized.Paintings); // stretched on its way, and sharp where it stays
     }
 
+    [Fact]
+    public void SceneryIsCroppedWhileItIsResizedAndItsNeighboursAreNot()
+    {
+        using HeadlessHost host = new();
+        Picture scenery = new(new SceneryArt()) { Size = new Vector2(300) };
+        host.Stage.Add(scenery, new Picture(Pixels.Plain(SKColors.Orange)) { Size = new Vector2(10), Position = new Vector2(200, 0) });
+        host.Step(2);
+        Assert.Equal((SKColors.Red, SKColors.Orange), (host.Pixel(270, 640), host.Pixel(560, 640)));
+        scenery.SizeTo(new Vector2(100, 300), 0.2f, Ease.OutCubic);
+        host.StepFor(0.19f);
+        Assert.Equal((SKColors.Lime, SKColors.Orange), (host.Pixel(313, 640), host.Pixel(560, 640)));
+    }
+
     /// <summary>Until then it lies packed in memory, and after that again while nobody sees it.</summary>
     [Fact]
     public void WhatWasPaintedAheadShowsTheSamePixels()
@@ -326,6 +339,21 @@ public sealed class DrawingTests
     private sealed class BoundlessNode : Node
     {
         protected override Vector2 NaturalSize => throw new InvalidOperationException("boundless");
+    }
+
+    /// <summary>Red on both sides, with a lime third in the middle.</summary>
+    private sealed class SceneryArt : Art
+    {
+        protected override bool IsDetailed => true;
+
+        protected override bool IsCropped => true;
+
+        protected override void Paint(SKCanvas canvas, Vector2 size)
+        {
+            canvas.Clear(SKColors.Red);
+            using SKPaint lime = new() { Color = SKColors.Lime };
+            canvas.DrawRect(size.X / 3, 0, size.X / 3, size.Y, lime);
+        }
     }
 
     private sealed class CountingArt : Art

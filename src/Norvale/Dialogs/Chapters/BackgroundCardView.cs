@@ -24,7 +24,8 @@ public sealed class BackgroundCardView : StagePrint
     public Tween GrowFrom(Node bar)
     {
         Vector2 begin = bar.ToWorld(new Vector2(bar.Bounds.Max.X, bar.Bounds.Center.Y));
-        Vector2 window = Host.Current.Stage.Size, place = Vector2.Zero, size = _cardSize;
+        Size = _cardSize; // it may have grown before
+        Vector2 window = Host.Current.Stage.Size, place = Vector2.Zero, size = Size;
         float full = 1.1f * MathF.Max(window.X / size.X, window.Y / size.Y);
         Photo.Fit = PictureFit.Cover;
         if (window.X > Host.CanvasWidth)
@@ -37,7 +38,7 @@ public sealed class BackgroundCardView : StagePrint
         Photo.Art?.PrepareSoon(window, 1); // the screen behind the dialog will soon show it
         NewChapterBackgroundDialog.Frame.PrepareSoon(window, 1);
         return new Sequence()
-            .Then(() => (Active, Alpha, Size, Scale, WorldPosition) = (true, 1, _cardSize, Vector2.Zero, begin))
+            .Then(() => (Active, Alpha, Scale, WorldPosition) = (true, 1, Vector2.Zero, begin))
             .Then(this.ScaleTo(full, GrowTime, Ease.InOutSine))
             .With(this.SizeTo(size, GrowTime, Ease.InOutSine))
             .With(this.FlyTo(place, MoveTime))
