@@ -45,10 +45,12 @@ public sealed class GiftDialogsTests
         Assert.False(StartedGame.Dialogs.HasActiveDialog());
     }
 
+    /// <param name="isWatched">Null when nobody tells how the video ended.</param>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void LeavingTheShopBringsCoinsForAVideoThatWasWatched(bool isWatched)
+    [InlineData(null)]
+    public void LeavingTheShopBringsCoinsForAVideoThatWasWatched(bool? isWatched)
     {
         HeadlessHost host = new();
         ScriptedAds ads = new();
@@ -64,9 +66,12 @@ public sealed class GiftDialogsTests
         host.Tap(dialog.FindAll<RewardedButton>().Single());
         ScriptedAds.WaitUntil(host, () => ads.IsOn);
         host.Tap(dialog.FindAll<PushButton>()[^1]); // no refusal any more
-        ads.End(host, isWatched);
-        host.StepFor(4);
+        if (isWatched is { } isRewarded)
+        {
+            ads.End(host, isRewarded);
+        }
+        host.StepFor(isWatched is null ? 25 : 4);
         Assert.False(StartedGame.Dialogs.HasActiveDialog());
-        Assert.Equal(coins + (isWatched ? 30 : 0), Player.Coins);
+        Assert.Equal(coins + (isWatched == true ? 30 : 0), Player.Coins);
     }
 }

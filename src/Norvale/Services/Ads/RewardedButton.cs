@@ -19,6 +19,9 @@ public class RewardedButton : PushButton
 {
     private const float FadeTime = 0.3f;
 
+    /// <summary>Seconds of the game's time, which stands still below an ad. If nobody has told by then how it ended, nobody will.</summary>
+    private const float Patience = 20;
+
     /// <summary>The face that it had before, fading.</summary>
     private readonly Picture _formerFace = new() { Anchor = Anchor.Fill, Active = false };
 
@@ -39,8 +42,8 @@ public class RewardedButton : PushButton
         _formerFace.SiblingIndex = 0;
     }
 
-    /// <summary>An ad that it has begun is under way.</summary>
-    private bool _isPlaying;
+    /// <summary>Waits for the end of an ad that this button has begun.</summary>
+    private Routine? _ownAd;
 
     /// <summary>Raised after a press; true if an ad starts.</summary>
     public event Action<bool>? OnClickResultEvent;
@@ -100,7 +103,7 @@ public class RewardedButton : PushButton
             return false;
         }
         IsInteractable = false;
-        _isPlaying = true;
+        _ownAd = this.Later(Patience, () => AdsCallback(AdResults.Fail));
         ShowAds();
         return true;
     }
@@ -205,8 +208,9 @@ public class RewardedButton : PushButton
     {
         bool isSuccess = result == AdResults.Success;
         IsInteractable = true;
-        bool isOwn = _isPlaying;
-        _isPlaying = false;
+        bool isOwn = _ownAd is not null;
+        _ownAd?.Stop();
+        _ownAd = null;
         if (HearsOnlyOwnAds && !isOwn)
         {
             return;
