@@ -54,8 +54,8 @@ public sealed class ChapterCompleteDialog : CardDialogController
         {
             StagePrint print = Print(i, stages.Count);
             print.Tick.Active = true;
-            ChaptersDataProvider.Instance.GetStageBackgroundSpriteFromCallback(stages[i], picture => print.Photo.Art = picture);
             _prints.Add(print);
+            ChaptersDataProvider.Instance.GetStageBackgroundSpriteFromCallback(stages[i], picture => print.Photo.ShowPainted(picture).Forget());
         }
     }
 
