@@ -94,7 +94,12 @@ public sealed unsafe class GameWindow : IDisposable
     {
         Array.ForEach(_signals, static signal => signal.Dispose());
         _screen.Dispose();
-        _speaker?.Dispose(); // takes a moment, in which nobody should look at a dead window
+        // Takes a moment, in which nobody should look at a dead window.
+        if (_speaker?.TryClose() == false)
+        {
+            SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+            return;
+        }
         SDL3.SDL_Quit();
     }
 

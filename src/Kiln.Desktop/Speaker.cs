@@ -5,12 +5,12 @@ using SDL;
 namespace Kiln.Desktop;
 
 /// <summary>The sound device. It asks the mixer for samples on a thread of its own.</summary>
-internal sealed unsafe class Speaker : IDisposable
+internal sealed unsafe class Speaker
 {
     private const int ChunkLength = 4096;
 
     /// <summary>In milliseconds.</summary>
-    private const int LongestFade = 100;
+    private const int LongestFade = 100, LongestClosing = 1000;
 
     private readonly Mixer _mixer;
     private readonly float[] _samples = new float[ChunkLength];
@@ -41,14 +41,22 @@ internal sealed unsafe class Speaker : IDisposable
         return speaker;
     }
 
-    /// <summary>Lets the sounds fade first. A device that is gone asks for none, and nobody waits for it.</summary>
-    public void Dispose()
+    /// <summary>
+    /// Lets the sounds fade first. False for a device that sleeps: the library waits until it asks for more, and then only the end
+    /// of the program ends it.
+    /// </summary>
+    public bool TryClose()
     {
         _mixer.IsHeard = false;
         for (int waited = 0; waited < LongestFade && !_mixer.IsStill; waited++)
         {
             SDL3.SDL_Delay(1);
         }
+        return Task.Run(Close).Wait(LongestClosing);
+    }
+
+    private void Close()
+    {
         SDL3.SDL_DestroyAudioStream(_stream); // ends its thread first, so nobody reads the handle any more
         _self.Free();
     }

@@ -11,7 +11,8 @@ internal sealed class RunningGame : IDisposable
     private readonly VirtualScreen _screen;
     private readonly Process _program;
 
-    public RunningGame(VirtualScreen screen, string folder, params ReadOnlySpan<string> arguments)
+    /// <param name="soundDelay">How many times too slowly the sound device asks for more.</param>
+    public RunningGame(VirtualScreen screen, string folder, int soundDelay, params ReadOnlySpan<string> arguments)
     {
         _screen = screen;
         ProcessStartInfo start = new(Path.Combine(AppContext.BaseDirectory, "Norvale.Desktop"))
@@ -20,6 +21,7 @@ internal sealed class RunningGame : IDisposable
             {
                 ["DISPLAY"] = screen.Name,
                 ["SDL_AUDIO_DRIVER"] = "dummy",
+                ["SDL_AUDIO_DUMMY_TIMESCALE"] = $"{soundDelay}",
                 ["NORVALE_DATA"] = folder,
                 ["DOTNET_EnableDiagnostics"] = "0", // its pipes would outlive a killed game
             },

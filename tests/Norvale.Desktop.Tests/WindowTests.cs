@@ -39,9 +39,10 @@ public sealed class WindowTests : IDisposable
             });
             Assert.Equal(0, game.End());
         }
-        using RunningGame again = Start();
+        using RunningGame again = Start(soundDelay: 10_000); // its device sleeps
         again.WaitFor("the letter wheel", HasWheel);
         again.WaitFor("what was found before", static picture => Find(picture, static color => Near(color, 0x4AA8E0) || Near(color, 0x147C77)));
+        Assert.Equal(0, again.End());
     }
 
     public void Dispose()
@@ -73,7 +74,7 @@ public sealed class WindowTests : IDisposable
     private static bool Near(SKColor color, uint rgb) =>
         Math.Abs(color.Red - (int)(rgb >> 16 & 255)) + Math.Abs(color.Green - (int)(rgb >> 8 & 255)) + Math.Abs(color.Blue - (int)(rgb & 255)) < 16;
 
-    private RunningGame Start() => new(_screen, _folder.FullName, "--size", $"{VirtualScreen.Width}x{VirtualScreen.Height}");
+    private RunningGame Start(int soundDelay = 1) => new(_screen, _folder.FullName, soundDelay, "--size", $"{VirtualScreen.Width}x{VirtualScreen.Height}");
 
     /// <summary>Tries the orders of the three letters, one after another, and leaves each word time to fly into its cells.</summary>
     private void TraceNextOrder()
