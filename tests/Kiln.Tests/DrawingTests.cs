@@ -212,6 +212,23 @@ public sealed class DrawingTests
         Assert.Equal(2, scenery.Paintings);
     }
 
+    /// <summary>It was maximised: an old picture would jump to its new look a moment later.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AWindowOfQuiteAnotherShapeGetsNewPicturesAtOnce(bool isCropped)
+    {
+        using HeadlessHost host = new();
+        CountingArt scenery = new(isCropped);
+        host.Stage.Add(new Picture(scenery) { Anchor = Anchor.Fill });
+        host.Step(2);
+        host.Resize(new Vector2(1920, 1080));
+        host.Step();
+        Assert.Equal(2, scenery.Paintings);
+        host.StepFor(0.5f);
+        Assert.Equal(2, scenery.Paintings);
+    }
+
     [Fact]
     public void OverlappingPartsFadeAsOne()
     {
@@ -356,11 +373,13 @@ public sealed class DrawingTests
         }
     }
 
-    private sealed class CountingArt : Art
+    private sealed class CountingArt(bool isCropped = false) : Art
     {
         public int Paintings { get; private set; }
 
         protected override bool IsDetailed => true;
+
+        protected override bool IsCropped => isCropped;
 
         protected override void Paint(SKCanvas canvas, Vector2 size)
         {
