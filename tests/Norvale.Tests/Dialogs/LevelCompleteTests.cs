@@ -2,6 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
+using Norvale.Dialogs.BackgroundCard;
 using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
@@ -131,6 +132,22 @@ public sealed class LevelCompleteTests
         GameSettings.Instance.ChaptersSettings.ChaptersList[0].Stages[1].Level++;
         new Player(game.Host).GoOn(Player.Screen.LevelInfo);
         Assert.Equal(5, Player.Screen.LevelInfo.LevelId);
+    }
+
+    [Theory]
+    [InlineData(720, 1280, 1920, 1080)]
+    [InlineData(1920, 1080, 720, 1280)]
+    public void ThePostcardOfANewStageFillsTheWindowThatThereIsByThen(int width, int height, int newWidth, int newHeight)
+    {
+        using StartedGame game = new(new HeadlessHost(width, height), static () => StartedGame.BeAt(5));
+        LevelCompleteDialogController dialog = FinishLevel(game);
+        game.Host.StepUntil(() => dialog.Find<BackgroundCardView>() is not null);
+        BackgroundCardView card = dialog.Find<BackgroundCardView>()!;
+        game.Host.StepFor(0.5f);
+        game.Host.Resize(new Vector2(newWidth, newHeight));
+        game.Host.StepUntil(() => card.Alpha < 1);
+        (Box photo, Box window) = (card.Photo.WorldBounds, game.Host.Stage.WorldBounds);
+        Assert.True(Vector2.Min(photo.Min, window.Min + new Vector2(0.001f)) == photo.Min && Vector2.Max(photo.Max, window.Max - new Vector2(0.001f)) == photo.Max);
     }
 
     [Fact]
