@@ -6,6 +6,7 @@ using Norvale.Looks;
 using Norvale.Screens;
 using Norvale.Services;
 using Norvale.Tutorials;
+using SkiaSharp;
 using CharacterState = Norvale.Screens.CrosswordCharacterController.CharacterState;
 
 namespace Norvale.Tests;
@@ -353,6 +354,22 @@ public sealed class GameScreenTests
         game.Host.Tap(cell);
         game.Host.StepFor(0.5f);
         Assert.Equal((held - 1, CharacterState.Hinted), (hints.HintCount(PlayerItem.Finger), cell.State));
+    }
+
+    [Fact]
+    public void TheLineOfATracedWordGoesAlongWithTheWheel()
+    {
+        using StartedGame game = StartedGame.AtLevel(40);
+        string word = Player.Words[0];
+        new Player(game.Host).Trace(word);
+        game.Host.Resize(new Vector2(1920, 1080));
+        game.Host.Step(2);
+        Vector2[] letters = Player.FindLetters(word);
+        Vector2 pixel = game.Host.Pixels / 2 + (letters[0] + letters[1]) / 2 * new Vector2(1, -1) * Node.UnitsPerWorld * game.Host.PixelScale;
+        using SKBitmap point = new(1, 1);
+        game.Host.Stage.Redraw();
+        game.Host.Canvas.Surface!.ReadPixels(point.Info, point.GetPixels(), point.RowBytes, (int)pixel.X, (int)pixel.Y);
+        Assert.Equal(Screen.AlphabetController.Find<Line>()!.Color, point.GetPixel(0, 0));
     }
 
     /// <summary>Also in a window that has changed its shape since the level was opened.</summary>

@@ -70,7 +70,6 @@ public sealed class GameAlphabetController : Node, IGameCharacterListener
         _gameScreenController = gameScreen;
         _characters.ForEach(GameCharactersPool.Instance.ReleasePoolItem);
         _characters.Clear();
-        _path.Clear();
         _uiPathDrawer.ClearPath();
         _usedCharacters.Clear();
         _forcedTutorialWord = "";
@@ -179,10 +178,7 @@ public sealed class GameAlphabetController : Node, IGameCharacterListener
         }
         if (pointer.IsHeld)
         {
-            if (_path.Count > 0)
-            {
-                _uiPathDrawer.UpdatePath(_path, pointer.Position);
-            }
+            DrawPath(pointer.Position);
             return;
         }
         _isPressSpent = false;
@@ -217,7 +213,6 @@ public sealed class GameAlphabetController : Node, IGameCharacterListener
         TutorialCursor.Disable();
         character.PlaySelectAnimation();
         _usedCharacters.Add(character);
-        _path.Add(character.WorldPosition);
         ComboController.HideEncouragingWord();
         CurrentWordController.AppendCharacter(character.Character);
         AudioController.Instance.PlayAudioAction(AudioActionType.SelectCharacter, _usedCharacters.Count - 1);
@@ -228,9 +223,22 @@ public sealed class GameAlphabetController : Node, IGameCharacterListener
         int last = _usedCharacters.Count - 1;
         _usedCharacters[last].PlayUnselectAnimation();
         _usedCharacters.RemoveAt(last);
-        _path.RemoveAt(last);
         CurrentWordController.RemoveCharacter(last);
         AudioController.Instance.PlayAudioAction(AudioActionType.UnselectCharacter, last - 1);
+    }
+
+    /// <summary>The letters may have moved with the window.</summary>
+    private void DrawPath(Vector2 pointer)
+    {
+        if (_usedCharacters.Count > 0)
+        {
+            _path.Clear();
+            foreach (GameAlphabetCharacterController character in _usedCharacters)
+            {
+                _path.Add(character.WorldPosition);
+            }
+            _uiPathDrawer.UpdatePath(_path, pointer);
+        }
     }
 
     private void ClearPath()
@@ -241,7 +249,6 @@ public sealed class GameAlphabetController : Node, IGameCharacterListener
         }
         _usedCharacters.ForEach(static character => character.PlayUnselectAnimation());
         _usedCharacters.Clear();
-        _path.Clear();
         _uiPathDrawer.ClearPath();
     }
 
