@@ -1,4 +1,5 @@
 using System.Numerics;
+using Kiln;
 using Norvale.Data;
 using Norvale.Screens;
 using Norvale.Services;
@@ -53,6 +54,18 @@ public sealed class ParachuteTests
         game.Host.Release();
         game.Host.StepFor(1.2f);
         Assert.Equal(isNew, StartedGame.Dialogs.HasActiveDialog());
+    }
+
+    [Fact]
+    public void TheirCounterLeavesTheCrosswordFreeAlsoInANewWindow()
+    {
+        using StartedGame game = StartedGame.AtLevel(990, static () => Hold(6), new HeadlessHost(1920, 1080));
+        Assert.True(IsCounterVisible(game));
+        game.Host.Resize(new Vector2(720, 1280));
+        game.Host.Step(2);
+        Assert.True(IsCounterVisible(game));
+        Node counter = StartedGame.Router.PlayerItemPanelsSorter.FindAll<HintsItemPanelView>()[0].HintIcon;
+        Assert.False(counter.WorldBounds.Rect.IntersectsWith(Crossword.WorldBounds.Rect));
     }
 
     [Fact]

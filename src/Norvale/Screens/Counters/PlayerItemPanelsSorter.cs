@@ -24,6 +24,7 @@ public sealed class PlayerItemPanelsSorter : Node
     private readonly Node _panels = new() { Anchor = Anchor.TopRight, Position = new Vector2(0, -Top) };
     private readonly Dictionary<PlayerItem, BaseItemPanelView> _reservedPanels = [];
     private readonly Dictionary<PlayerItem, BaseItemPanelView> _activePanels = [];
+    private Vector2 _placedFor;
 
     public PlayerItemPanelsSorter()
     {
@@ -80,6 +81,27 @@ public sealed class PlayerItemPanelsSorter : Node
         foreach (BaseItemPanelView panel in _reservedPanels.Values.Union(_activePanels.Values))
         {
             panel.HidePanel(null, force: true, onlyAnimation: true).Complete();
+        }
+    }
+
+    /// <summary>In a window of another shape, other things stand in their way.</summary>
+    protected override void OnLateFrame(float seconds)
+    {
+        if (_placedFor == Size)
+        {
+            return;
+        }
+        _placedFor = Size;
+        KeyValuePair<PlayerItem, BaseItemPanelView>[] panels = [.. _activePanels];
+        _activePanels.Clear();
+        foreach ((PlayerItem item, BaseItemPanelView panel) in panels)
+        {
+            panel.Position = FindNotTakenPosition();
+            _activePanels[item] = panel;
+        }
+        foreach ((PlayerItem item, BaseItemPanelView panel) in _reservedPanels)
+        {
+            Place(panel, item);
         }
     }
 

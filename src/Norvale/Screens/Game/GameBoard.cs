@@ -34,7 +34,8 @@ public sealed class GameBoard : Group
         {
             _controls.Scale = Vector2.One;
             Put(_controls, area.Min + new Vector2((area.Size.X - controls.X) / 2, 0), controls);
-            Put(_crossword, area.Min + new Vector2(0, controls.Y), area.Size - new Vector2(0, controls.Y), fillsSlot: true);
+            Vector2 free = new(MathF.Min(area.Size.X, controls.X - Padding.Left - Padding.Right), area.Size.Y - controls.Y);
+            Put(_crossword, area.Min + new Vector2((area.Size.X - free.X) / 2, controls.Y), free, fillsSlot: true);
             return;
         }
         float column = MathF.Min(Size.X / 2, WidestColumn), middle = area.Center.X;
