@@ -227,6 +227,19 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void AFlightReachesItsGoalThoughTheWindowHasMovedIt()
+    {
+        Node node = new(), goal = new() { Anchor = Anchor.TopRight };
+        _host.Stage.Add(node, goal);
+        _host.Step();
+        node.FlyTo(goal, 1);
+        _host.StepFor(0.5f);
+        _host.Resize(new Vector2(1920, 1080));
+        _host.StepFor(0.6f);
+        Assert.Equal(0, Vector2.Distance(goal.WorldPosition, node.WorldPosition), 0.001f);
+    }
+
+    [Fact]
     public void RunningTweensMakeNoGarbage()
     {
         for (int i = 0; i < 10; i++)

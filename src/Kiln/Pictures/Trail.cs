@@ -10,6 +10,7 @@ public class Trail : Graphic
 
     private readonly List<Step> _steps = [];
     private Vector2? _last;
+    private Vector2 _window;
 
     /// <summary>Seconds until a place is forgotten.</summary>
     public float Lifetime { get; set; } = 0.6f;
@@ -50,6 +51,11 @@ public class Trail : Graphic
 
     protected internal override void OnLateFrame(float seconds)
     {
+        if (_window != Stage!.Size)
+        {
+            _window = Stage.Size;
+            Clear(); // everything may stand elsewhere now
+        }
         if (IsEmitting)
         {
             Remember(WorldPosition);

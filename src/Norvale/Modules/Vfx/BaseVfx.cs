@@ -1,3 +1,4 @@
+using System.Numerics;
 using QuenMark.Utils.Pool;
 
 namespace Norvale.Modules;
@@ -10,4 +11,7 @@ public abstract class BaseVfx : BasePoolItem
 
     /// <summary>After this many seconds, the pool takes it back by itself, if asked to.</summary>
     public float LifeTime { get; init; }
+
+    /// <summary>Where its flight ends by now, should the window change meanwhile.</summary>
+    public Func<Vector2>? FindEnd { get; set; }
 }

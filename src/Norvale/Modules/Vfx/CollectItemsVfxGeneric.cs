@@ -61,7 +61,7 @@ public abstract class CollectItemsVfxGeneric<T> : BaseVfx where T : struct, Enum
         WorldPosition = start;
         ItemView.Active = isSeenBefore;
         Vector2[] path = FlightPath.Bend(start, endPosition, ItemMaxAngleOffset);
-        Tween flight = this.FlyAlong(path, seconds, Ease.InQuad, ChangeRotationOnPath, ChangeRotationValue).WhenCompleted(() =>
+        Tween flight = this.FlyAlong(path, seconds, Ease.InQuad, ChangeRotationOnPath, ChangeRotationValue, FindEnd).WhenCompleted(() =>
         {
             (_flyFinishEffects.Active, ItemView.Active) = (true, false);
             OnCompletePath(item);

@@ -58,7 +58,7 @@ public sealed class CollectItemsVfxManager
         CollectItemVfxAnchor[] listeners = [.. _vfxAnchors.Where(one => one == anchor || (one.IsAlwaysThere && one.Items.Contains(item)))];
         flight.Then(Show(
             item, spawnPosition, FindTarget(anchor), Math.Min(amount, mostIcons), out _, vfxType, Landed, OneLanded,
-            moveDelay, parent: parent, calculateItemDurationBySpeed: calculateItemDurationBySpeed));
+            moveDelay, parent: parent, calculateItemDurationBySpeed: calculateItemDurationBySpeed, findTarget: anchor is null ? null : anchor.FindLanding));
         flight.With(anchor?.OnItemStartAnimation(onlyAnimation: false));
         return flight.Then(anchor?.OnItemEndAnimation(onlyAnimation: false)).WhenEnded(() => anchor?.LetPanelGo());
 
@@ -103,6 +103,7 @@ public sealed class CollectItemsVfxManager
     /// <param name="onFirstElementStartFly">The first one leaves.</param>
     /// <param name="parent">They move along with it until they leave.</param>
     /// <param name="calculateItemDurationBySpeed">A long way takes longer than a short one.</param>
+    /// <param name="findTarget">Where the place is by now, should the window change meanwhile.</param>
     public static Sequence Show<T>(
         T item,
         Vector2 spawnPosition,
@@ -115,7 +116,8 @@ public sealed class CollectItemsVfxManager
         bool moveDelay = false,
         Action? onFirstElementStartFly = null,
         Node? parent = null,
-        bool calculateItemDurationBySpeed = true) where T : struct, Enum
+        bool calculateItemDurationBySpeed = true,
+        Func<Vector2>? findTarget = null) where T : struct, Enum
     {
         Sequence flight = new();
         firstItemAnimationDuration = 0;
@@ -123,7 +125,7 @@ public sealed class CollectItemsVfxManager
         for (int i = 0; i < amount; i++)
         {
             var effect = (CollectItemsVfxGeneric<T>)VfxPool.Instance.GetPoolItem(vfxType, parent ?? VfxPool.Instance)!;
-            effect.Active = false;
+            (effect.Active, effect.FindEnd) = (false, findTarget);
             float start = i * TimeBetweenItems;
             flight.At(start, () => effect.Active = true);
             Tween fly = effect.Show(item, spawnPosition, targetPosition, offset, moveDelay, calculateItemDurationBySpeed);

@@ -58,7 +58,7 @@ public sealed class GameHintParachuteVfx : SimpleVfx
                 _trailEffect.Lifetime = _itemView.Scale.X * MaxStartLifetime;
                 _itemView.Active = _trailEffect.IsEmitting = true;
             })
-            .Then(this.FlyAlong([start, cellPosition], duration, Ease.Linear))
+            .Then(this.FlyAlong([start, cellPosition], duration, Ease.Linear, findEnd: FindEnd))
             .Then(() => Land(index));
     }
 

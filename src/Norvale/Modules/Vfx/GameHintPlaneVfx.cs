@@ -60,7 +60,7 @@ public sealed class GameHintPlaneVfx : SimpleVfx
         return new Sequence()
             .After(delay)
             .Then(() => TakeOff(start, isGoingLeft: position.X < start.X))
-            .Then(_view.FlyAlong(FlightPath.Bend(start, position, PlaneMaxAngleOffset), seconds, Ease.InQuad, turns: true))
+            .Then(_view.FlyAlong(FlightPath.Bend(start, position, PlaneMaxAngleOffset), seconds, Ease.InQuad, turns: true, findEnd: FindEnd))
             .With(_plane.FadeTo(1, AppearTime))
             .Then(Burst);
     }

@@ -155,6 +155,7 @@ public sealed class ParachuteHintController(GameScreenController gameController)
             Crossword.AddHint(cell, silence: false, fromFoundedWord: false);
             var effect = (GameHintParachuteVfx)VfxPool.Instance.GetPoolItem(VfxType.GameHintParachute, null, autoRelease: false)!;
             effect.ScaleView(cell.ScaleMultiplier);
+            effect.FindEnd = () => cell.WorldCenter;
             leftTime -= delay;
             _sequence.At(delay, effect.Show(leftTime, 0, SpawnOffsetY, cell.WorldCenter, height).Then(() => OnParachuteArrived(cell, effect)));
         }

@@ -75,6 +75,7 @@ public sealed class PlaneHintController(GameScreenController gameController) : B
             CrosswordCharacterController cell = cells[i];
             var plane = (GameHintPlaneVfx)VfxPool.Instance.GetPoolItem(VfxType.GameHintPlane, cell, autoRelease: true)!;
             plane.Scale *= cell.ScaleMultiplier;
+            plane.FindEnd = () => cell.WorldCenter;
             flights.With(new Sequence()
                 .Then(plane.Show(cell.WorldCenter, width, i * PlaneAnimationDelay))
                 .Then(() =>

@@ -44,7 +44,8 @@ public sealed class SimpleEventsProgressGameEventAnimation(GameEventAnimationInf
             out float firstElementTime,
             VfxType.CollectSimpleEventsProgressElements,
             onEveryItemCollected: static () => AudioController.Instance.PlayAudioAction(AudioActionType.SimpleEventsProgressElementsFlyFinish),
-            onFirstElementStartFly: static () => AudioController.Instance.PlayAudioAction(AudioActionType.SimpleEventsProgressElementsFly));
+            onFirstElementStartFly: static () => AudioController.Instance.PlayAudioAction(AudioActionType.SimpleEventsProgressElementsFly),
+            findTarget: static () => LogicModule.ButtonEntryIconView?.WorldCenter ?? Vector2.Zero);
         return show
             .Then(static () => AudioController.Instance.PlayAudioAction(AudioActionType.PlayerItemsPanelIn))
             .Then(counter.Show(_animationEventInfo.EventData.EventInfo.ProgressElementIcon.Value!, start, -Vector2.UnitY, points, CountersAnimationInfo))

@@ -50,14 +50,14 @@ public sealed class CurrentWordCharacterController : GameCharacterPoolItem
     public Sequence PlayAcceptAnimation(Node target, float duration)
     {
         ResetAnimation();
-        return Fly(new Sequence().Then(this.FlyTo(target.WorldCenter, duration)).With(this.ScaleTo(target.Size.Y / CellSize, duration)))
+        return Fly(new Sequence().Then(this.FlyTo(target, duration)).With(this.ScaleTo(target.Size.Y / CellSize, duration)))
             .Then(() => VfxPool.Instance.GetPoolItem(VfxType.GameCharacterAccept, target, autoRelease: true));
     }
 
     public Sequence PlayCollectAnimation(Node target, float duration)
     {
         ResetAnimation();
-        return Fly(new Sequence().Then(this.FlyTo(target.WorldCenter, duration)).With(this.FadeTo(0, duration, Ease.InCubic)));
+        return Fly(new Sequence().Then(this.FlyTo(target, duration)).With(this.FadeTo(0, duration, Ease.InCubic)));
     }
 
     /// <summary>With a trail behind it.</summary>
