@@ -101,7 +101,7 @@ public sealed partial class WheelOfFortuneDialogController : BaseDialogControlle
         }
         DisableMusicLowPass();
         return new Sequence()
-            .Then(Wheel.FlyTo(LogicModule.EntryDialogIconTransform!.WorldCenter, IconFlightTime))
+            .Then(Wheel.FlyTo(LogicModule.EntryDialogIconTransform!, IconFlightTime))
             .With(Wheel.ScaleTo(IconScale, IconFlightTime))
             .At(IconFadeDelay, this.FadeTo(0, IconFadeTime))
             .WhenCompleted(() =>
