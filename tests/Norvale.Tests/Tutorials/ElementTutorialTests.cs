@@ -2,6 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
+using Norvale.Looks;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
 using Norvale.Tutorials;
@@ -48,6 +49,20 @@ public sealed class ElementTutorialTests
         game.Host.Tap(game.Host.Stage.Find<ButtonCombineView>()!);
         game.Host.StepFor(0.5f);
         Assert.Equal((finger.WorldPosition.X, finger.Scale), (lamp.WorldPosition.X, lamp.Scale));
+    }
+
+    [Fact]
+    public void TheGuideKeepsHisHeadInALowWindow()
+    {
+        using StartedGame game = StartedGame.AtLevel(40, static () => TutorialSetting.SetActivity(TutorialType.BonusWordsButton, true), new HeadlessHost(1920, 1080));
+        StartedGame.Open(Levels.Make(5, 5, "carts 0 0 h", "cow 0 0", "rat 0 2", "two 0 3", "saw 0 4"));
+        game.Host.StepFor(1);
+        new Player(game.Host).Enter("oar");
+        game.Host.StepUntil(static () => Tutorials.FullScreenTutorialIsActive);
+        game.Host.StepFor(0.5f);
+        SpeechBubble message = game.Host.Stage.Find<TutorialView>()!.Find<SpeechBubble>()!;
+        Assert.True(message.Guide.WorldBounds.Max.Y <= game.Host.Stage.WorldBounds.Max.Y + 0.001f);
+        Assert.False(message.WorldBounds.Rect.IntersectsWith(game.Host.Stage.Find<BonusWordsView>()!.WorldBounds.Rect));
     }
 
     [Fact]

@@ -9,6 +9,9 @@ public class SpeechBubble : Column
     /// <summary>How far the guide's middle lies above the edge, and how large he is.</summary>
     private const float GuideHeight = 62, GuideSize = 200, GuideX = 88;
 
+    /// <summary>How far he reaches above the edge.</summary>
+    public const float Headroom = GuideHeight + GuideSize / 2;
+
     private static readonly Art Bubble = BubbleArt.Make(GuideX + 0.6f * GuideSize);
 
     public SpeechBubble(string text, string guide = "guide")

@@ -8,6 +8,8 @@ namespace Norvale.Tutorials;
 /// <summary>What the guide has to say. A button that is listed before it stands in its bubble.</summary>
 public sealed class MessageCombineView : CombineView
 {
+    private const float Gap = 12;
+
     private readonly SpeechBubble _bubble = new("");
 
     public MessageCombineView() => Add(_bubble);
@@ -73,6 +75,12 @@ public sealed class MessageCombineView : CombineView
             Orientation.Bottom => y - half.Y - TutorialSetting.ConstantSpacing,
             _ => y,
         });
+        float hidden = WorldBounds.Max.Y + SpeechBubble.Headroom / UnitsPerWorld - view.Max.Y;
+        if (hidden > 0)
+        {
+            // Lower, the guide is seen whole. There the message stands beside the element.
+            WorldPosition += new Vector2(beside.Max.X + Gap / UnitsPerWorld - WorldBounds.Min.X, -hidden);
+        }
     }
 
     private static float FindMiddle(Node element)
