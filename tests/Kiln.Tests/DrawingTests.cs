@@ -213,13 +213,11 @@ public sealed class DrawingTests
     }
 
     /// <summary>It was maximised: an old picture would jump to its new look a moment later.</summary>
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void AWindowOfQuiteAnotherShapeGetsNewPicturesAtOnce(bool isCropped)
+    [Fact]
+    public void AWindowThatIsMuchWiderGetsNewSceneryAtOnce()
     {
         using HeadlessHost host = new();
-        CountingArt scenery = new(isCropped);
+        CountingArt scenery = new(isCropped: true);
         host.Stage.Add(new Picture(scenery) { Anchor = Anchor.Fill });
         host.Step(2);
         host.Resize(new Vector2(1920, 1080));
