@@ -70,7 +70,7 @@ public sealed class GiftDialogsTests
         {
             ads.End(host, isRewarded);
         }
-        host.StepFor(isWatched is null ? 25 : 4);
+        host.StepFor(isWatched is null ? 125 : 4);
         Assert.False(StartedGame.Dialogs.HasActiveDialog());
         Assert.Equal(coins + (isWatched == true ? 30 : 0), Player.Coins);
     }

@@ -19,8 +19,8 @@ public class RewardedButton : PushButton
 {
     private const float FadeTime = 0.3f;
 
-    /// <summary>Seconds of the game's time, which stands still below an ad. If nobody has told by then how it ended, nobody will.</summary>
-    private const float Patience = 20;
+    /// <summary>In seconds, and longer than any ad. If nobody has told by then how it ended, nobody will.</summary>
+    private const float Patience = 120;
 
     /// <summary>The face that it had before, fading.</summary>
     private readonly Picture _formerFace = new() { Anchor = Anchor.Fill, Active = false };
