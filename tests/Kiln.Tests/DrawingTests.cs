@@ -212,19 +212,17 @@ public sealed class DrawingTests
         Assert.Equal(2, scenery.Paintings);
     }
 
-    /// <summary>It was maximised: an old picture would jump to its new look a moment later.</summary>
     [Fact]
-    public void AWindowThatIsMuchWiderGetsNewSceneryAtOnce()
+    public void TheMiddleOfSceneryKeepsItsSizeWhenTheWindowIsMaximised()
     {
-        using HeadlessHost host = new();
-        CountingArt scenery = new(isCropped: true);
-        host.Stage.Add(new Picture(scenery) { Anchor = Anchor.Fill });
+        using HeadlessHost host = new(720, 1080);
+        host.Stage.Add(new Picture(new SceneryArt()) { Anchor = Anchor.Fill });
         host.Step(2);
         host.Resize(new Vector2(1920, 1080));
         host.Step();
-        Assert.Equal(2, scenery.Paintings);
+        Assert.Equal((SKColors.Lime, SKColors.Red), (host.Pixel(960, 540), host.Pixel(1100, 540)));
         host.StepFor(0.5f);
-        Assert.Equal(2, scenery.Paintings);
+        Assert.Equal(SKColors.Lime, host.Pixel(1100, 540)); // its own picture has come
     }
 
     [Fact]
@@ -371,13 +369,11 @@ public sealed class DrawingTests
         }
     }
 
-    private sealed class CountingArt(bool isCropped = false) : Art
+    private sealed class CountingArt : Art
     {
         public int Paintings { get; private set; }
 
         protected override bool IsDetailed => true;
-
-        protected override bool IsCropped => isCropped;
 
         protected override void Paint(SKCanvas canvas, Vector2 size)
         {
