@@ -14,7 +14,7 @@ public class DialogCard : Column
     /// <summary>How far the middle of something that stands on the upper edge lies above it.</summary>
     private const float HeroHeight = 150, GuideHeight = 66, GuideSize = 208;
 
-    private readonly Picture _paper = new(Plates.Dialog) { Anchor = Anchor.Fill };
+    private readonly Picture _paper = new(Plates.Dialog) { Anchor = Anchor.Fill, Pivot = new Vector2(0.5f, 1) };
     private readonly Node _top = new() { Anchor = new Anchor(new Vector2(0, 1), Vector2.One) };
 
     public DialogCard(string title = "")

@@ -19,8 +19,11 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
 
     private const string TexturesFolder = "Textures";
 
-    /// <summary>One for each picture that has been asked for: a second one would be painted again.</summary>
-    private readonly Dictionary<string, Task<Art?>> _landscapes = [];
+    /// <summary>As many as two countries have. Each takes a megabyte.</summary>
+    private const int MostLandscapes = 6;
+
+    /// <summary>Those that were asked for last, the latest at the end: a second one of the same picture would be painted again.</summary>
+    private readonly List<(string Source, Task<Art?> Picture)> _landscapes = [];
 
     private string _lastLoadedTextureSource = "";
     private Art? _lastLoadedSourceTexture;
@@ -51,12 +54,12 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
     /// <param name="hosted">What came from the web, for a picture that does not ship with the game.</param>
     public void Prepare(string source, Art? hosted = null)
     {
-        if (_landscapes.ContainsKey(source) || (hosted is null && !IsStreamingAsset(source)))
+        if (hosted is null && !IsStreamingAsset(source))
         {
             return;
         }
         (Vector2 size, float pixelScale) = (Host.Current.Stage.Size, Host.Current.PixelScale);
-        _landscapes[source] = Task.Run(() =>
+        Keep(source, () => Task.Run(() =>
         {
             Art? picture = Load(source, hosted);
             picture?.Prepare(size, pixelScale);
@@ -65,7 +68,7 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
                 TextureHandler.Instance.Blur(picture).Prepare(size, pixelScale);
             }
             return picture;
-        });
+        }));
     }
 
     /// <summary>A damaged picture counts as missing.</summary>
@@ -145,13 +148,18 @@ public sealed class ChaptersDataProvider : BaseMonoSystem<ChaptersDataProvider>
 
     protected override void OnCreated() => Prepare(CurrentBackgroundSource);
 
-    private Art? GetLandscape(string source, Art? hosted)
+    private Art? GetLandscape(string source, Art? hosted) => Keep(source, () => Task.FromResult(Load(source, hosted))).GetAwaiter().GetResult();
+
+    private Task<Art?> Keep(string source, Func<Task<Art?>> load)
     {
-        if (!_landscapes.TryGetValue(source, out Task<Art?>? picture))
+        int place = _landscapes.FindIndex(kept => kept.Source == source);
+        Task<Art?> picture = place < 0 ? load() : _landscapes[place].Picture;
+        if (place >= 0 || _landscapes.Count == MostLandscapes)
         {
-            _landscapes[source] = picture = Task.FromResult(Load(source, hosted));
+            _landscapes.RemoveAt(Math.Max(place, 0));
         }
-        return picture.GetAwaiter().GetResult();
+        _landscapes.Add((source, picture));
+        return picture;
     }
 
     private static Art? Load(string source, Art? hosted)

@@ -49,6 +49,7 @@ public sealed class GlobalChapterBackgroundView : BaseMonoSystem<GlobalChapterBa
             FetchCurrentTexture();
         }
         _current.SetupView(texture, texture is null ? null : TextureHandler.Instance.Blur(texture));
+        _current.Background.Prepare(1);
         PrepareCover();
         _current.BringToFront();
         return withAnimation ? FadeIn(_current, old, duration) : null;
