@@ -38,6 +38,20 @@ public sealed class LevelTutorialTests
         Assert.Equal(["hard_tutor_word_1_show", "hard_tutor_word_1_complete", "hard_tutor_word_2_show", "hard_tutor_word_2_complete"], Reports.Sent("tutorial_info", "step"));
     }
 
+    /// <summary>There lies the dark layer that keeps everything else from being pressed.</summary>
+    [Fact]
+    public void ABeginnerMayBeginBesideTheWheel()
+    {
+        using StartedGame game = new();
+        game.Host.StepFor(1);
+        game.Host.Press(Player.Screen.AlphabetController.WorldPosition - new Vector2(1.8f, 0));
+        Array.ForEach(Player.FindLetters(Player.Words[0]), game.Host.Drag);
+        game.Host.Step();
+        game.Host.Release();
+        game.Host.StepFor(1);
+        Assert.Equal(1, Crossword.GetGuessedWordsCount());
+    }
+
     [Fact]
     public void ABeginnerMayChangeTheWindow()
     {

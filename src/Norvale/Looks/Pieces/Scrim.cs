@@ -12,6 +12,8 @@ public class Scrim : TouchArea
 
     public SKColor Color { get; init; } = Theme.Scrim;
 
+    protected override bool IsBackdrop => true;
+
     protected override void OnClick() => Clicked?.Invoke();
 
     protected override void Draw(Pen pen) => pen.Canvas.DrawRect(Bounds.Rect, pen.Fill(Color));
