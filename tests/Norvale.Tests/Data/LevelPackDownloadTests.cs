@@ -85,9 +85,12 @@ public sealed class LevelPackDownloadTests : IDisposable
             File.WriteAllText(path, text);
         }
         LevelInfo.CacheData();
+        GameLevelData.Current.CrosswordState = "begun";
+        Settings.ForceUpdate = true;
         Update(Url);
         Update(Url);
         Assert.Equal((Url, true, 2), (Open(0).LevelSource, LevelInfo.IsWordInDictionary("new"), _requests));
+        Assert.Equal("begun", GameLevelData.Current.CrosswordState);
     }
 
     public static TheoryData<string, byte[]> BrokenArchives => new()

@@ -3,6 +3,7 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.GameLogicModules;
+using Norvale.Looks;
 using Norvale.Modules;
 using Norvale.RemoteConfig;
 using Norvale.Screens;
@@ -55,6 +56,30 @@ public sealed class CheatPanelTests : IDisposable
         Panel!.CloseDialog();
         Host.Step();
         Assert.True(Host.HasQuit);
+    }
+
+    /// <summary>The second and third click of whoever looks at the version may land on that button.</summary>
+    [Fact]
+    public void ProgressIsDeletedOnlyAfterAQuestion()
+    {
+        Open("Настройки");
+        Ask();
+        Assert.Empty(ScreenFaults.Find(Host, Host.Stage.Find<ResetGameCard>()!));
+        Answer("Удалить", after: 0.7f);
+        Answer("Отмена", after: 1);
+        Assert.Equal((false, 59, null), (Host.HasQuit, GameLevelData.Current.ChaptersUnlockedLevelId, Host.Stage.Find<ResetGameCard>()));
+        Ask();
+        Answer("Удалить", after: 1.1f);
+        Assert.Equal((true, 0), (Host.HasQuit, Host.Preferences.Keys.Count()));
+
+        void Ask() => Host.Tap(Rows("Начать игру заново").Single().FindAll<Button>().Single());
+
+        void Answer(string text, float after)
+        {
+            Host.StepFor(after);
+            Host.Tap(Host.Stage.FindAll<PushButton>().Single(button => button.Caption?.Text == text));
+            Host.Step();
+        }
     }
 
     [Fact]

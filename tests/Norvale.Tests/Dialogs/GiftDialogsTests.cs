@@ -46,11 +46,13 @@ public sealed class GiftDialogsTests
     }
 
     /// <param name="isWatched">Null when nobody tells how the video ended.</param>
+    /// <param name="seconds">How long the video takes.</param>
     [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    [InlineData(null)]
-    public void LeavingTheShopBringsCoinsForAVideoThatWasWatched(bool? isWatched)
+    [InlineData(true, 1)]
+    [InlineData(true, 125)]
+    [InlineData(false, 1)]
+    [InlineData(null, 125)]
+    public void LeavingTheShopBringsCoinsForAVideoThatWasWatched(bool? isWatched, float seconds)
     {
         HeadlessHost host = new();
         ScriptedAds ads = new();
@@ -66,11 +68,17 @@ public sealed class GiftDialogsTests
         host.Tap(dialog.FindAll<RewardedButton>().Single());
         ScriptedAds.WaitUntil(host, () => ads.IsOn);
         host.Tap(dialog.FindAll<PushButton>()[^1]); // no refusal any more
+        host.StepFor(seconds);
+        Assert.True(dialog.IsDialogOpen);
         if (isWatched is { } isRewarded)
         {
             ads.End(host, isRewarded);
         }
-        host.StepFor(isWatched is null ? 125 : 4);
+        else
+        {
+            host.Tap(dialog.FindAll<PushButton>()[^1]);
+        }
+        host.StepFor(4);
         Assert.False(StartedGame.Dialogs.HasActiveDialog());
         Assert.Equal(coins + (isWatched == true ? 30 : 0), Player.Coins);
     }

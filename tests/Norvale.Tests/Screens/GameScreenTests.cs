@@ -356,6 +356,24 @@ public sealed class GameScreenTests
         Assert.Equal((held - 1, CharacterState.Hinted), (hints.HintCount(PlayerItem.Finger), cell.State));
     }
 
+    /// <summary>It would cost a hint, and the letter comes anyway.</summary>
+    [Fact]
+    public void TheFingerOpensNoCellToWhichALetterFlies()
+    {
+        using StartedGame game = StartedGame.AtLevel(40);
+        HintsData hints = Inventory.CloudPlayerData.Hints;
+        int held = hints.HintCount(PlayerItem.Finger);
+        WordInfo word = Crossword.LevelInfo.Words[0];
+        new Player(game.Host).Enter(word.Word);
+        game.Host.Tap(Screen.FindAll<HintView>()[1]);
+        game.Host.Step();
+        CrosswordCharacterController cell = Crossword.GetWordCharacterControllers(word)[^1];
+        Assert.Equal((true, CharacterState.Default), (Screen.GameScreenLocker.IsScreenLocked, cell.State));
+        game.Host.Tap(cell);
+        game.Host.StepFor(2);
+        Assert.Equal((held, CharacterState.Found), (hints.HintCount(PlayerItem.Finger), cell.State));
+    }
+
     [Fact]
     public void TheLineOfATracedWordGoesAlongWithTheWheel()
     {

@@ -25,6 +25,7 @@ public sealed class RewardedDialogController : CardDialogController, IRewardedCa
         refusal.Clicked += CloseDialog;
         // Who refuses while the ad plays would lose the reward.
         _rewardedButton.OnClickResultEvent += isStarted => SetInteractable(!isStarted);
+        _rewardedButton.OnRewardedFinishCallback += _ => SetInteractable(IsDialogOpen);
         Card = DialogCard.WithRibbon("", _rewardsStartingPoint);
         Card.Title.Saying(LocalizationKeys.DialogRewardedDialogExitStoreTitleKey);
         Card.Add(new Label(Texts.Body).Saying(LocalizationKeys.DialogRewardedDialogExitStoreMessageKey), _reward, _rewardedButton, refusal);

@@ -29,7 +29,7 @@ public sealed class MainSettingsCheatPanel(CheatPanelDialogController dialogCont
         NumberInput("Перед запуском уровня", static seed => DataServices.Local.SetInt(LocalPrefsKeys.DebugRandomSeedBeforePlaying, seed)),
         Button("Удалить зерно перед запуском уровня", Red, static () => DataServices.Local.Delete(LocalPrefsKeys.DebugRandomSeedBeforePlaying)),
         Button("Перезапустить игру", Green, DialogController.ExitGame),
-        Button("Начать игру заново", Red, ResetGame),
+        Button("Начать игру заново", Red, () => new ResetGameCard(ResetGame).Open()),
         Title("Реклама"),
         .. ForceAdsToggles(),
         Button("Отладка рекламы", Green, static () => new AdsDebugCard().Open()),

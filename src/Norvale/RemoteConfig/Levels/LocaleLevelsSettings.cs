@@ -248,6 +248,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
             return;
         }
         List<string> loaded = [];
+        string before = names.Contains(LevelsFileName) ? LastLoadedLevelsUrl : LastLoadedDictionaryUrl;
         LastLoadedArchiveUrl = url;
         if (names.Contains(LevelsFileName))
         {
@@ -260,7 +261,7 @@ public sealed class LocaleLevelsSettings : BaseRemoteConfigSettingsGeneric<Local
             loaded.Add(AnalyticsHelper.GameScreen.LevelsConfigDictionaryLoadedFromParameter);
         }
         AnalyticsHelper.GameScreen.TrackLevelsConfigFinishLoadFiles(_locale, loaded, url);
-        if (ForceUpdate)
+        if (ForceUpdate && !url.Equals(before, StringComparison.OrdinalIgnoreCase)) // a pack that got lost comes again, and is no new one
         {
             LevelInfo.SetSavedLevelInfo(LevelInfo.LevelType.Default, _inGameLocale, new SavedLevelInfo { LevelId = -1 });
             GameLevelData.Current.ResetCrosswordState(_inGameLocale);

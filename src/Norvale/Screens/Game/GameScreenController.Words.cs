@@ -194,7 +194,7 @@ public sealed partial class GameScreenController
 
     private void OnCrosswordCellClicked(CrosswordCharacterController cell)
     {
-        if (State == GameState.Default && !GameScreenLocker.IsScreenLocked && CrosswordController.GetWordsInfoByCharacterController(cell, onlyUnguessed: false).Exists(static word => word.IsGuessed))
+        if (State == GameState.Default && !GameScreenLocker.IsScreenLocked && CrosswordController.IsFound(cell))
         {
             DialogsManager.Instance.ShowDictionaryDialog();
         }

@@ -24,7 +24,7 @@ public sealed class FingerHintController(GameScreenController gameController) : 
 
     private void OnCellClick(CrosswordCharacterController cell)
     {
-        if (cell.IsHintable)
+        if (cell.IsHintable && !Crossword.IsFound(cell))
         {
             Open(cell);
         }

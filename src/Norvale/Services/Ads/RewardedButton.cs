@@ -19,8 +19,11 @@ public class RewardedButton : PushButton
 {
     private const float FadeTime = 0.3f;
 
-    /// <summary>In seconds, and longer than any ad. If nobody has told by then how it ended, nobody will.</summary>
+    /// <summary>In seconds, and longer than most ads. If nobody has told by then how it ended, perhaps nobody will.</summary>
     private const float Patience = 120;
+
+    /// <summary>The button that has begun the latest ad, until that is over.</summary>
+    private static readonly HostLocal<RewardedButton?> Beginner = new();
 
     /// <summary>The face that it had before, fading.</summary>
     private readonly Picture _formerFace = new() { Anchor = Anchor.Fill, Active = false };
@@ -42,13 +45,15 @@ public class RewardedButton : PushButton
         _formerFace.SiblingIndex = 0;
     }
 
-    /// <summary>Waits for the end of an ad that this button has begun.</summary>
-    private Routine? _ownAd;
+    private Routine? _patience;
 
     /// <summary>Raised after a press; true if an ad starts.</summary>
     public event Action<bool>? OnClickResultEvent;
 
-    /// <summary>An ad of its placement is over; true when it was watched to its end.</summary>
+    /// <summary>
+    /// An ad of its placement is over; true when it was watched to its end. False also when nobody has told for long: a success
+    /// may still follow.
+    /// </summary>
     public event Action<bool>? OnRewardedFinishCallback;
 
     public IRewardedCallback? RewardedCallback { get; set; }
@@ -103,7 +108,8 @@ public class RewardedButton : PushButton
             return false;
         }
         IsInteractable = false;
-        _ownAd = this.Later(Patience, () => AdsCallback(AdResults.Fail));
+        Beginner.Value = this;
+        _patience = this.Later(Patience, StopWaiting);
         ShowAds();
         return true;
     }
@@ -204,14 +210,23 @@ public class RewardedButton : PushButton
         UpdateState(adsReady: state == AdStates.Ready);
     }
 
+    private void StopWaiting()
+    {
+        IsInteractable = true;
+        OnRewardedFinishCallback?.Invoke(false);
+    }
+
     private void AdsCallback(AdResults result)
     {
         bool isSuccess = result == AdResults.Success;
         IsInteractable = true;
-        bool isOwn = _ownAd is not null;
-        _ownAd?.Stop();
-        _ownAd = null;
-        if (HearsOnlyOwnAds && !isOwn)
+        _patience?.Stop();
+        bool isOwn = Beginner.Value == this;
+        if (isOwn)
+        {
+            Beginner.Value = null;
+        }
+        else if (HearsOnlyOwnAds)
         {
             return;
         }

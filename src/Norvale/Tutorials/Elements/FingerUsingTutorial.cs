@@ -42,7 +42,7 @@ public sealed class FingerUsingTutorial(CrosswordController crosswordController)
     public override void GetPointInfo(out Vector2 point, out float rotation, out Vector2 lookAt)
     {
         base.GetPointInfo(out point, out rotation, out lookAt);
-        Node? cell = crosswordController.CharacterCellsList.Find(static cell => cell.IsHintable);
+        Node? cell = crosswordController.CharacterCellsList.Find(cell => cell.IsHintable && !crosswordController.IsFound(cell));
         (point, lookAt) = cell is null ? default : (cell.WorldPosition - new Vector2(0, BelowCell), cell.WorldPosition);
     }
 }

@@ -109,10 +109,24 @@ public sealed class RewardedButtonTests : IDisposable
         }
         WaitUntil(() => rewards > 0);
         Assert.Equal((1, 2), (rewards, clicks));
+
+        // Nobody tells how an ad for another cell ended, and one for this cell is long.
+        CellRewardedButton other = new();
+        Player.Screen.CrosswordController.CharacterCellsList.Last(static cell => cell.IsHintable).Add(other);
+        other.OnAfterSuccessReward += () => rewards += 10;
+        foreach (CellRewardedButton next in (CellRewardedButton[])[other, cell])
+        {
+            WaitUntil(() => next.IsEnable);
+            _game.Host.Tap(next);
+            _game.Host.StepFor(125);
+        }
+        _ads.End(_game.Host, isWatched: true);
+        _game.Host.StepFor(1);
+        Assert.Equal((2, 3), (rewards, clicks));
         cell.SwitchView(false);
         _game.Host.Tap(cell);
         _game.Host.Step(2);
-        Assert.Equal(2, clicks);
+        Assert.Equal(3, clicks);
     }
 
     private sealed class Owner : IRewardedCallback

@@ -36,6 +36,9 @@ public sealed partial class CrosswordController
     public List<WordInfo> GetWordsInfoByCharacterController(CrosswordCharacterController cell, bool onlyUnguessed) =>
         [.. _cellsWordInfoMap[cell].Select(static position => position.WordInfo).Where(word => !onlyUnguessed || !word.IsGuessed)];
 
+    /// <summary>A word through the cell was found. Its letter may still be on its way.</summary>
+    public bool IsFound(CrosswordCharacterController cell) => _cellsWordInfoMap[cell].Exists(static position => position.WordInfo.IsGuessed);
+
     /// <summary>Words that cannot get a letter from another word that is still to be found.</summary>
     public IEnumerable<WordInfo> GetAllSeparateWords() =>
         LevelInfo.Words.Where(word => GetWordCharacterControllers(word).TrueForAll(cell => _cellsWordInfoMap[cell].Count(static position => !position.WordInfo.IsGuessed) == 1));

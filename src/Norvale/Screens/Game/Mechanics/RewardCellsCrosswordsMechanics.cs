@@ -84,7 +84,7 @@ public sealed class RewardCellsCrosswordsMechanics(CrosswordController crossword
         }
         List<CrosswordCharacterController> cells = CrosswordController.GetWordCharacterControllers(word);
         // The button would hide what lies on a cell, and end with the letter that still flies to one.
-        CrosswordCharacterController cell = cells.Find(cell => cell is { IsHintable: true, CrosswordMechanics: CrosswordMechanics.None } && !IsFound(cell))
+        CrosswordCharacterController cell = cells.Find(cell => cell is { IsHintable: true, CrosswordMechanics: CrosswordMechanics.None } && !CrosswordController.IsFound(cell))
             ?? cells[word.GetFirstUnguessedCharacterIndex()];
         CrosswordController.ShowRewardedButton(cell);
         CrosswordController.FillRewardPositions(cell);
@@ -105,9 +105,6 @@ public sealed class RewardCellsCrosswordsMechanics(CrosswordController crossword
     }
 
     public override void OnLevelComplete() => (RewardCellExpiredOnCurrentLevel, RewardCellUsedCountOnCurrentLevel) = (false, 0);
-
-    private bool IsFound(CrosswordCharacterController cell) =>
-        CrosswordController.GetWordsInfoByCharacterController(cell, onlyUnguessed: false).Exists(static word => word.IsGuessed);
 
     /// <summary>A word that crosses no other one needs help most.</summary>
     private WordInfo? FindWord() =>
