@@ -2,6 +2,7 @@ using System.Numerics;
 using Kiln;
 using Norvale.Data;
 using Norvale.Modules;
+using Norvale.Screens;
 
 namespace Norvale.Tests;
 
@@ -25,5 +26,21 @@ public sealed class ItemFlightTests
         game.Host.StepFor(0.8f);
         Assert.Empty(lid.FindAll<CollectPlayerItemsVfx>());
         game.Host.StepUntil(() => coins.TrueForAll(static coin => !coin.IsLive));
+    }
+
+    [Fact]
+    public void CoinsOfAClosedDialogFindTheCounterBelowItInAChangedWindow()
+    {
+        using StartedGame game = new(prepare: static () => StartedGame.BeAt(30));
+        StartedGame.Dialogs.ShowBonusWordsDialog("");
+        game.Host.StepFor(1);
+        CollectItemsVfxManager.Instance.Show(PlayerItem.Coins, new Vector2(0, -5), 1, oneItem: true);
+        StartedGame.Dialogs.CloseLastActiveDialog();
+        game.Host.StepFor(1);
+        game.Host.Resize(new Vector2(1920, 1080));
+        CollectPlayerItemsVfx coin = game.Host.Stage.FindAll<CollectPlayerItemsVfx>().Single();
+        game.Host.StepUntil(() => coin.Find<Picture>() is null); // it has burst
+        Vector2 counter = StartedGame.Router.Screens[AppScreenType.Main].Find<CoinsView>()!.Get<CollectItemVfxAnchor>()!.FindLanding();
+        Assert.Equal(0, Vector2.Distance(counter, coin.WorldPosition), 0.01f);
     }
 }

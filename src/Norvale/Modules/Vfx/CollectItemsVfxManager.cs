@@ -58,9 +58,12 @@ public sealed class CollectItemsVfxManager
         CollectItemVfxAnchor[] listeners = [.. _vfxAnchors.Where(one => one == anchor || (one.IsAlwaysThere && one.Items.Contains(item)))];
         flight.Then(Show(
             item, spawnPosition, FindTarget(anchor), Math.Min(amount, mostIcons), out _, vfxType, Landed, OneLanded,
-            moveDelay, parent: parent, calculateItemDurationBySpeed: calculateItemDurationBySpeed, findTarget: anchor is null ? null : anchor.FindLanding));
+            moveDelay, parent: parent, calculateItemDurationBySpeed: calculateItemDurationBySpeed, findTarget: anchor is null ? null : FindLandingNow));
         flight.With(anchor?.OnItemStartAnimation(onlyAnimation: false));
         return flight.Then(anchor?.OnItemEndAnimation(onlyAnimation: false)).WhenEnded(() => anchor?.LetPanelGo());
+
+        // The dialog with the counter may have closed.
+        Vector2 FindLandingNow() => (anchor.Node.IsLive ? anchor : FindVfxAnchor(item) ?? anchor).FindLanding();
 
         void Landed()
         {
