@@ -27,7 +27,8 @@ public sealed class AudioControllerTests : IDisposable
             {
               "SelectCharacter": { "Clips": ["a", "b", "c"], "OutsideIndex": "SelectLastIndex" },
               "ParachuteFinish": { "Clips": ["a", "b", "c"] },
-              "Back": { "Clips": ["a"] }
+              "Back": { "Clips": ["a"] },
+              "DialogChapterCompleteShow": { "Clips": ["b"] }
             }
             """);
         _host = new HeadlessHost { Packaged = new PackagedFiles(_files), Random = new EvenTouch() };
@@ -63,9 +64,11 @@ public sealed class AudioControllerTests : IDisposable
         }
         audio.PlayAudioAction(AudioActionType.Back);
         Assert.Equal(A + B + C, Listen());
+        audio.PlayAudioAction(AudioActionType.DialogChapterCompleteShow); // a country is finished
+        Assert.Equal(A + B + C + B, Listen());
         _host.Step();
         audio.PlayAudioAction(AudioActionType.Back);
-        Assert.Equal(A + B + C + A, Listen());
+        Assert.Equal(A + B + C + B + A, Listen());
     }
 
     [Fact]

@@ -149,7 +149,9 @@ public sealed class AudioController : BaseMonoSerializedSystem<AudioController>
             _frame = now;
             _startedInFrame.Clear();
         }
-        return _startedInFrame.Count < MostSoundsInFrame && _startedInFrame.Add((audioAction, index));
+        // The fanfare of a finished country comes last, and nobody should miss it.
+        bool hasRoom = _startedInFrame.Count < MostSoundsInFrame || audioAction == AudioActionType.DialogChapterCompleteShow;
+        return hasRoom && _startedInFrame.Add((audioAction, index));
     }
 
     private SoundSource MakeMusicSource(bool loops)
