@@ -10,6 +10,9 @@ public abstract class Instrument
 
     public abstract void Play(Tape tape, Tone tone);
 
+    /// <summary>How firmly a player plays a note, beside the others: as it answers to that.</summary>
+    public virtual double TouchFor(double hertz) => 1;
+
     /// <summary>The noise of the touch itself.</summary>
     protected void Touch(Tape tape, double start, double hertz, double seconds, double strength)
     {

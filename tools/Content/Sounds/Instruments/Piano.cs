@@ -4,6 +4,9 @@ namespace Norvale.Content.Sounds.Instruments;
 public sealed class Piano : Instrument
 {
     private const int MostPartials = 24;
+    private const double Deepest = 70;
+
+    public override double TouchFor(double hertz) => Wood.Touch(hertz, Deepest, 1, 0.47, 0.3);
 
     public override void Play(Tape tape, Tone tone)
     {
@@ -12,7 +15,7 @@ public sealed class Piano : Instrument
         for (int i = 1; i <= MostPartials; i++)
         {
             double hertz = i * tone.Hertz * Math.Sqrt(1 + 3e-4 * i * i);
-            double part = strength * Math.Exp(-(hertz - tone.Hertz) / bright) / Math.Pow(i, 1.1) * Wood.Answer(hertz, deepest: 70);
+            double part = strength * Math.Exp(-(hertz - tone.Hertz) / bright) / Math.Pow(i, 1.1) * Wood.Answer(hertz, Deepest);
             double ring = 8 * Math.Pow(220 / hertz, 0.4);
             // Three strings to a tone, not quite alike: it falls fast at first, then sings on.
             Ring(new(hertz, part * 0.62, ring * 0.35), place);

@@ -134,7 +134,8 @@ public sealed class Part(Instrument instrument, int bar, Random chance)
         {
             double late = Unsteadiness * (chance.NextDouble() - 0.5 + chance.NextDouble() - 0.5);
             double start = Math.Max(0, pulse.At(note.At) + late), strength = note.Strength * pulse.Firmness(note.At) * (0.94 + 0.12 * chance.NextDouble());
-            instrument.Play(tape, new Tone(start, note.Pitch, pulse.At(note.At + note.Length) - pulse.At(note.At), strength));
+            Tone tone = new(start, note.Pitch, pulse.At(note.At + note.Length) - pulse.At(note.At), strength);
+            instrument.Play(tape, tone with { Strength = strength * instrument.TouchFor(tone.Hertz) });
         }
         return tape;
     }
