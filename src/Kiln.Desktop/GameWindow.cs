@@ -151,6 +151,17 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>The sound server starts anew. The library would not notice when it is back.</summary>
+    private void ReplaceSpeaker()
+    {
+        if (_speaker?.TryClose() == true)
+        {
+            SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+            (_speaker, _host.Mixer.IsHeard) = (null, !_isMinimised);
+            OpenSpeaker();
+        }
+    }
+
     /// <summary>As large as the canvas, or as the screen allows.</summary>
     private static Vector2 FindSize()
     {
@@ -271,6 +282,9 @@ public sealed unsafe class GameWindow : IDisposable
                     break;
                 case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
                     OpenSpeaker();
+                    break;
+                case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED when OperatingSystem.IsLinux() && !Speaker.HasDevice():
+                    ReplaceSpeaker();
                     break;
                 default:
                     _input.Handle(e);

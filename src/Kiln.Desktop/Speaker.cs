@@ -19,6 +19,13 @@ internal sealed unsafe class Speaker
 
     private Speaker(Mixer mixer) => _mixer = mixer;
 
+    /// <summary>Whether the system has any. A speaker moves to another one by itself.</summary>
+    public static bool HasDevice()
+    {
+        using SDLArray<SDL_AudioDeviceID>? devices = SDL3.SDL_GetAudioPlaybackDevices();
+        return devices?.Count > 0;
+    }
+
     /// <summary>Null with the reason when nothing can be heard here.</summary>
     public static Speaker? TryOpen(Mixer mixer, out string problem)
     {

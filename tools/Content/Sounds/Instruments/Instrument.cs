@@ -10,7 +10,7 @@ public abstract class Instrument
 
     public abstract void Play(Tape tape, Tone tone);
 
-    /// <summary>How firmly a player plays a note, beside the others: as it answers to that.</summary>
+    /// <summary>How firmly a player plays a note, so that it is about as loud as the others.</summary>
     public virtual double TouchFor(double hertz) => 1;
 
     /// <summary>The noise of the touch itself.</summary>
