@@ -25,12 +25,15 @@ public sealed class LogTests
         Assert.Contains(host.Log.History, static entry => entry is { Kind: LogKind.Exception, Stack: not "" });
     }
 
-    /// <summary>As with a full disk below the log: no line can be written, and nothing that reports a failure may fail.</summary>
-    [Fact]
-    public void ALogThatCannotBeWrittenEndsNothing()
+    public static TheoryData<Exception> Troubles => [new IOException("No space left on device"), new UnauthorizedAccessException("The output is closed")];
+
+    /// <summary>No line can be written, and nothing that reports a failure may fail.</summary>
+    [Theory]
+    [MemberData(nameof(Troubles))]
+    public void ALogThatCannotBeWrittenEndsNothing(Exception trouble)
     {
         using HeadlessHost host = new();
-        host.Log.Output = new StreamWriter(new FullDisk()) { AutoFlush = true };
+        host.Log.Output = new StreamWriter(new NoOutput(trouble)) { AutoFlush = true };
         host.Failed = failure =>
         {
             host.Log.Write(failure);
@@ -53,10 +56,10 @@ public sealed class LogTests
         Assert.Equal((Log.KeptEntries, "1"), (log.History.Count, log.History[0].Text));
     }
 
-    private sealed class FullDisk : MemoryStream
+    private sealed class NoOutput(Exception trouble) : MemoryStream
     {
-        public override void Write(ReadOnlySpan<byte> buffer) => throw new IOException("No space left on device");
+        public override void Write(ReadOnlySpan<byte> buffer) => throw trouble;
 
-        public override void Write(byte[] buffer, int offset, int count) => throw new IOException("No space left on device");
+        public override void Write(byte[] buffer, int offset, int count) => throw trouble;
     }
 }

@@ -243,7 +243,11 @@ public sealed class PlayerFolderTests : IDisposable
         {
             Assert.Contains(_path, Assert.Throws<FolderInUseException>(() => PlayerFolder.Open(_path, _log)).Message);
         }
-        PlayerFolder.Open(_path, _log).Dispose();
+        PlayerFolder last = PlayerFolder.Open(_path, _log);
+        Task<PlayerFolder> next = Task.Run(() => PlayerFolder.Open(_path, _log));
+        Assert.False(next.Wait(200));
+        last.Dispose(); // its window has been gone for a moment
+        next.Result.Dispose();
     }
 
     [Fact]

@@ -92,7 +92,7 @@ public sealed class Log
         {
             Output.WriteLine(text);
         }
-        catch (Exception failure) when (failure is IOException or ObjectDisposedException)
+        catch (Exception failure) when (failure is IOException or ObjectDisposedException or UnauthorizedAccessException)
         {
             // Whoever reports a failure must not meet another one.
         }

@@ -5,6 +5,9 @@ public sealed class PlayerFolder : IDisposable
 {
     private const string PreferencesName = "preferences.db";
 
+    /// <summary>In milliseconds. A game whose window has closed may still be busy with its sound device.</summary>
+    private const int LongestEnding = 2000, Pause = 50;
+
     private readonly StoredPreferences _preferences;
 
     /// <summary>None on a copy that goes with the game.</summary>
@@ -89,14 +92,21 @@ public sealed class PlayerFolder : IDisposable
 
     private static FileStream Claim(string path)
     {
-        try
+        for (int waited = 0; ; waited += Pause)
         {
-            // The system lets go of it when the program ends, however that comes.
-            return new FileStream(System.IO.Path.Combine(path, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
-        }
-        catch (IOException)
-        {
-            throw new FolderInUseException(path);
+            try
+            {
+                // The system lets go of it when the program ends, however that comes.
+                return new FileStream(System.IO.Path.Combine(path, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            }
+            catch (IOException)
+            {
+                if (waited >= LongestEnding)
+                {
+                    throw new FolderInUseException(path);
+                }
+            }
+            Thread.Sleep(Pause); // there are no frames yet
         }
     }
 }
