@@ -240,6 +240,18 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void AFlightBeginsWhereTheNodeIsByThen()
+    {
+        Node node = new(), goal = new() { Anchor = Anchor.TopRight };
+        _host.Stage.Add(node, goal);
+        _host.Step();
+        new Sequence().Interval(0.5f).Then(node.FlyTo(goal, 1000));
+        node.Position = new Vector2(100, 0);
+        _host.StepFor(0.6f);
+        Assert.Equal(100, node.Position.X, 0.1f);
+    }
+
+    [Fact]
     public void RunningTweensMakeNoGarbage()
     {
         for (int i = 0; i < 10; i++)

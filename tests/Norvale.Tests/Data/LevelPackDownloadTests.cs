@@ -66,6 +66,10 @@ public sealed class LevelPackDownloadTests : IDisposable
         Update(Other);
         Update(Other.ToUpperInvariant());
         Assert.Equal(3, _requests);
+        Answer(static () => new HttpResponseMessage { Content = new ByteArrayContent(Zip(("levels.txt", Pack[..^2]))) });
+        Update(Url + "?slip");
+        Update(Url + "?slip");
+        Assert.Equal(4, _requests);
         Assert.Equal(
             [$"levels_en: The pack {Url} has no levels.txt and no words_list.txt.", $"levels_en: The pack {Other} has no levels.txt."],
             _game.Host.Log.History.Select(static line => line.Text).Where(static text => text.Contains("has no")));

@@ -75,7 +75,7 @@ internal sealed class SensiblePlayer(HeadlessHost host)
         {
             host.Tap(gotIt);
         }
-        else if (host.Stage.FindAll<OverlayCard>().Find(static card => card.IsLive) is { } card)
+        else if (host.Stage.FindAll<OverlayCard>().FindLast(static card => card.IsLive) is { } card)
         {
             host.Tap(card.FindAll<PushButton>().Last(static button => button.IsLive));
         }

@@ -132,13 +132,16 @@ public sealed partial class TextsTests
                from text in texts.Show(key).Split(';')
                select (place.Make, text),
         ];
-        using HeadlessHost host = new(720, 140 * pieces.Length);
-        Column column = new() { Anchor = Anchor.Fill, Spacing = 20 };
-        column.Add([.. pieces.Select(static piece => piece.Make(piece.Text))]);
-        host.Stage.Add(new Picture(Plates.Card) { Anchor = Anchor.Fill }, column);
-        host.Step(2);
-        Assert.Empty(ScreenFaults.Find(host));
-        Assert.All(host.Stage.FindAll<Label>(), static label => Assert.True(label.LineCount <= (label.Parent is Pill ? 2 : label.Text.Split('\n').Length), label.Text));
+        Assert.All(pieces.Chunk(60), static page =>
+        {
+            using HeadlessHost host = new(720, 140 * page.Length);
+            Column column = new() { Anchor = Anchor.Fill, Spacing = 20 };
+            column.Add([.. page.Select(static piece => piece.Make(piece.Text))]);
+            host.Stage.Add(new Picture(Plates.Card) { Anchor = Anchor.Fill }, column);
+            host.Step(2);
+            Assert.Empty(ScreenFaults.Find(host));
+            Assert.All(host.Stage.FindAll<Label>(), static label => Assert.True(label.LineCount <= (label.Parent is Pill ? 2 : label.Text.Split('\n').Length), label.Text));
+        });
     }
 
     /// <summary>

@@ -61,7 +61,7 @@ public sealed partial class AnalyticsController
         DataServices.Local.SetInt(LocalPrefsKeys.SelectWordInfoAnalyticSecondsAfterLastFinding(levelType), 0);
         DataServices.Local.SetBool(LocalPrefsKeys.SelectWordInfoAnalyticIsHintUsed(levelType), false);
         DataServices.Local.SetString(LocalPrefsKeys.TrackDeadlockHintAnalyticItem(levelType), DeadlockHintNotActivated);
-        HintsUsedCountAtLevel = HintsSettings.HintTypes.ToDictionary(static hint => hint, static _ => 0);
+        HintsUsedCountAtLevel = HintsSettings.HintTypes.Order().ToDictionary(static hint => hint, static _ => 0);
         ShuffleUsedCountAtLevel = 0;
         AnalyticsDataProvider.BiWrongWordsCount = 0;
         foreach (PlayerItem hint in HintsSettings.HintTypes)

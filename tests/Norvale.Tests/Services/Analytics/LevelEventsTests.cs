@@ -87,7 +87,7 @@ public sealed class LevelEventsTests : IDisposable
         string[] lines = _game.TakeReports();
         Assert.StartsWith("level_completed {bonus_words_found: 2, chain: common, chain_level_number: 3, complete_time: 4, hint_open_first_letter_used: 1", lines[0]);
         Assert.StartsWith("level_complete {language: en, user_level: 0, coins_balance: 20, local_time: 12, complete_time: 4, coins_spent: 30, сombo_сhain: 4", lines[1]);
-        Assert.EndsWith("shuffles_used: 1, hint_use_finger: 0, hint_use_lamp: 1, hint_use_parachute: 0, hint_use_plane: 0}", lines[1]);
+        Assert.EndsWith("shuffles_used: 1, hint_use_lamp: 1, hint_use_finger: 0, hint_use_parachute: 0, hint_use_plane: 0}", lines[1]);
     }
 
     [Fact]
