@@ -137,6 +137,7 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
     private async Task<RemoteConfigTaskFetchResult> FetchAsync()
     {
         FetchStart.Value = Host.Current.Clock.UtcNow;
+        List<LoadData> files;
         if (!NetworkSystem.IsInternetAvailable)
         {
             Host.Current.Log.Write("[RemoteConfigManager] No internet connection", LogKind.Warning);
@@ -158,7 +159,9 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
             {
                 Host.Current.Log.Write($"Nothing reads '{key}' of the remote configuration.", LogKind.Warning);
             }
+            Dictionary<string, string> last = _actual ?? _defaults;
             _actual = _settings.Defaults.Keys.ToDictionary(static key => key, ChooseUsableValue);
+            files = [.. _settings.Defaults.Keys.Select(key => FindNewerFile(key, last.GetValueOrDefault(key, ""))).OfType<LoadData>()];
         }
         catch (Exception failure)
         {
@@ -168,7 +171,7 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
         SaveActualValuesToDefaults(_actual);
         Net.Update();
         GameSettings.Instance.UpdateSingleParams().Forget();
-        FinishSynchronization();
+        FinishSynchronization(files);
         return new RemoteConfigTaskFetchResult(true);
     }
 
@@ -204,14 +207,13 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
         }
     }
 
-    private void FinishSynchronization()
+    private void FinishSynchronization(List<LoadData> files)
     {
         if (DataServices.Local.GetBool(LocalPrefsKeys.DebugStopConfigsLoad))
         {
             SyncFinish(true);
             return;
         }
-        List<LoadData> files = [.. _settings.Defaults.Keys.Select(FindNewerFile).OfType<LoadData>()];
         int left = files.Count;
         if (left == 0)
         {
@@ -229,8 +231,11 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
         }
     }
 
-    /// <summary>The file that the key names, if this build reads its format and has not got it yet.</summary>
-    private LoadData? FindNewerFile(string key)
+    /// <summary>
+    /// The file that the key names, if this build reads its format and has not got it yet. Until it is there, the last value stays,
+    /// unless that was an address too.
+    /// </summary>
+    private LoadData? FindNewerFile(string key, string last)
     {
         string url = _actual!.GetValueOrDefault(key, "");
         if (!url.IsWellFormedWebAddress())
@@ -242,7 +247,15 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
             new Uri(url).DecodeQueryParameters().GetValueOrDefault("version"), NumberStyles.Integer, CultureInfo.InvariantCulture, out int revision);
         if (hasRevision && revision <= saved)
         {
+            if (revision < saved)
+            {
+                Host.Current.Log.Write($"The file of '{key}' is not fetched: version {saved} is here already, and {url} is older. Serve it under a higher version.", LogKind.Warning);
+            }
             return null;
+        }
+        if (SettingTexts.IsJson(last))
+        {
+            _actual![key] = last;
         }
         if (!RemoteConfigUtils.IsVersionEquals(key, url.Split('?')[0]))
         {
@@ -293,8 +306,10 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
         return isValid;
     }
 
-    private static void ApplyConfigToGame(LoadData file, string text)
+    private void ApplyConfigToGame(LoadData file, string text)
     {
+        _actual![file.Key] = file.Url;
+        SaveActualValuesToDefaults(_actual);
         RemoteConfigUtils.SaveFile(file.Key, text);
         RemoteConfigUtils.UpdateLoadedConfigInfo(file.Key, file.Url);
         RemoteConfigUtils.SetVersionUrl(file.Key, file.Version);

@@ -126,6 +126,32 @@ public sealed class RemoteConfigManagerTests : IDisposable
         Assert.Equal(isReported ? 1 : 0, _game.TakeReports().Count(static report => report.Contains("not_accepted_by_url")));
     }
 
+    [Theory]
+    [InlineData("missing.json")]
+    [InlineData("page.json")]
+    [InlineData("economy_v2.json")]
+    public void AValueStaysUntilTheFileThatTakesItsPlaceIsThere(string file)
+    {
+        _cloud.Values[EconomyKey] = Economy(500);
+        Sync();
+        _server.Files["page.json"] = "<html>";
+        _cloud.Values[EconomyKey] = _server.AddressOf($"{file}?version=1");
+        for (int start = 0; start < 2; start++)
+        {
+            Sync();
+            Assert.Equal(500, StartCoins);
+            Restart();
+        }
+        _server.Files["economy.json"] = Economy(300);
+        _cloud.Values[EconomyKey] = _server.AddressOf("economy.json?version=1");
+        Sync();
+        Assert.Equal(300, StartCoins);
+        Restart();
+        Assert.Equal(300, StartCoins);
+        Sync();
+        Assert.Equal(300, StartCoins);
+    }
+
     [Fact]
     public void AServerThatNeverAnswersHoldsNothingUp()
     {

@@ -32,6 +32,10 @@ public sealed class SlipsTests : IDisposable
         "nv_segmentation_settings: Nobody is 'rich'. The condition [[Gems] > 5] cannot be understood.")]
     [InlineData("nv_segmentation_settings", """{"Groups":[{"Segments":[{"Segment":"rich","Condition":"[Coins] > 5 and [Coins] < 7"}]}],"AnalyticsPrefix":"a"}""", "Write && and ||")]
     [InlineData("nv_welcome_gift_settings", """{"Enabled":"perhaps"}""", "'nv_welcome_gift_settings' is refused")]
+    [InlineData("nv_bi_settings", "{}", "The new value of 'nv_bi_settings' is refused, the last one stays. It has none of its fields.")]
+    [InlineData("nv_bi_settings", """{"RequestUrl":""", "'nv_bi_settings' is refused")]
+    [InlineData("nv_bi_settings", """{"RequestUrl":"https://example.org"}""", "nv_bi_settings: The EventList is empty.")]
+    [InlineData("nv_bi_settings", """{"EventList":["new_session"],"RequestUrl":"example"}""", "nv_bi_settings: The RequestUrl 'example' is no address.")]
     [InlineData("nv_rate_us_settings", """{"LateTime":"72:00:00"}""", "written like 72h or 3d")]
     public void EachValueIsJudgedOnce(string key, string value, string line)
     {
