@@ -1,5 +1,6 @@
 using System.Net;
 using System.Net.Sockets;
+using System.Security.Authentication;
 using System.Text;
 
 namespace Kiln.Tests;
@@ -106,6 +107,8 @@ public sealed class WebTests : IDisposable
         Assert.Equal((201, "POST https://collector.test/events/ []"), (reply.Status, reply.Text));
         _host.Web.Answer = static _ => throw new HttpRequestException("offline");
         Assert.Equal((WebResult.ConnectionError, "offline"), Finish(_host.Web.Get("https://collector.test/")) is { } failed ? (failed.Result, failed.Error) : default);
+        _host.Web.Answer = static _ => throw new HttpRequestException("Look inside.", new AuthenticationException("The certificate is too old."));
+        Assert.Equal("Look inside. The certificate is too old.", Finish(_host.Web.Get("https://collector.test/")).Error);
     }
 
     private T Finish<T>(Task<T> task)

@@ -1,4 +1,5 @@
 using System.Net;
+using System.Security.Authentication;
 
 namespace Kiln;
 
@@ -98,7 +99,8 @@ public sealed class WebClient : IDisposable
         }
         catch (Exception failure)
         {
-            return new WebReply(status == 0 ? WebResult.ConnectionError : WebResult.DataError, status, [], Error: failure.Message);
+            string error = failure.InnerException is AuthenticationException refusal ? $"{failure.Message} {refusal.Message}" : failure.Message;
+            return new WebReply(status == 0 ? WebResult.ConnectionError : WebResult.DataError, status, [], Error: error);
         }
     }
 

@@ -156,7 +156,7 @@ public sealed class GameSettings : BaseSystem<GameSettings>
 
     /// <summary>What the settings name in vain, with its key or bundle.</summary>
     public IEnumerable<string> FindSlips() => _firebaseConfigsMap.SelectMany(static pair => pair.Value.FindSlips().Select(slip => $"{pair.Key}: {slip}"))
-        .Concat(PurchasesHelper.FindUnreadablePrices());
+        .Concat(PurchasesHelper.FindSlips());
 
     private void LogSlips()
     {

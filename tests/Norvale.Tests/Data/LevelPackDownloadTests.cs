@@ -15,7 +15,8 @@ public sealed class LevelPackDownloadTests : IDisposable
     private const string Pack = """
         {"levels":[{"crossword":{"width":1,"height":3,"list":[{"p":[0,0],"w":"new","h":true}]}},
         {"crossword":{"width":1,"height":2,"list":[{"p":[0,0],"w":"toolong","h":true}]}},
-        {"crossword":{"width":1,"height":2}}, 5]}
+        {"crossword":{"width":1,"height":2}}, 5,
+        {"crossword":{"width":2,"height":3,"list":[{"p":[0,0],"w":"new","h":true},{"p":[1,0],"w":"New","h":true}]}}]}
         """;
 
     private readonly ConfiguredGame _game = new();
@@ -124,7 +125,7 @@ public sealed class LevelPackDownloadTests : IDisposable
     public void WhatCannotBeReadComesFromTheGameItself()
     {
         Load(("levels.txt", Pack));
-        foreach (LevelInfo unreadable in (LevelInfo[])[Open(1), Open(2), Open(3)])
+        foreach (LevelInfo unreadable in (LevelInfo[])[Open(1), Open(2), Open(3), Open(4)])
         {
             Assert.Equal((LevelInfo.LevelSourceDefaultResourceValue, false), (unreadable.LevelSource, unreadable.IsRepeatLevel));
             Assert.NotEmpty(unreadable.Words);

@@ -32,6 +32,8 @@ public sealed class SlipsTests : IDisposable
         "nv_segmentation_settings: Nobody is 'rich'. The condition [[Gems] > 5] cannot be understood.")]
     [InlineData("nv_segmentation_settings", """{"Groups":[{"Segments":[{"Segment":"rich","Condition":"[Coins] > 5 and [Coins] < 7"}]}],"AnalyticsPrefix":"a"}""", "Write && and ||")]
     [InlineData("nv_welcome_gift_settings", """{"Enabled":"perhaps"}""", "'nv_welcome_gift_settings' is refused")]
+    [InlineData("nv_store_screen_settings", """{"BundleItems":[{"Id":"a","ViewType":"Large"}]}""", "The shop needs something to sell, with a ViewType that it can show.")]
+    [InlineData("nv_bonus_words_settings", """{"AmountCoinsPerBonusWord":10}""", "'nv_bonus_words_settings' is refused")]
     [InlineData("nv_bi_settings", "{}", "The new value of 'nv_bi_settings' is refused, the last one stays. It has none of its fields.")]
     [InlineData("nv_bi_settings", """{"RequestUrl":""", "'nv_bi_settings' is refused")]
     [InlineData("nv_bi_settings", """{"RequestUrl":"https://example.org"}""", "nv_bi_settings: The EventList is empty.")]
@@ -55,6 +57,11 @@ public sealed class SlipsTests : IDisposable
     [InlineData("nv_ads_settings", "Ads", "Placements\": []", "Placements\": [\"LevelComplete\"]",
         "nv_ads_settings: There is no interstitial 'LevelComplete', only FullscreenStartLevel and FullscreenLevelComplete.")]
     [InlineData("nv_store_screen_settings", "Store", "\"Price\": \"1.99 $\"", "\"Price\": \"$1.99\"", "'$1.99' does not begin with a number.")]
+    [InlineData("nv_store_screen_settings", "Store", "\"Price\": \"1.99 $\"", "\"Price\": \"1 999,00 ₽\"", "Whoever buys 'coins_250' counts as having paid 1: '1 999,00 ₽' has a blank in its number.")]
+    [InlineData("nv_store_screen_settings", "Store", "\"Price\": \"1.99 $\", \"ProductType\": \"Consumable\"", "\"Price\": \"1.99 $\", \"ProductType\": \"Consumabel\"",
+        "'coins_250' cannot be bought. There is no ProductType 'Consumabel'.")]
+    [InlineData("nv_store_screen_settings", "Store", "LargeOfferItem", "LargeOferItem", "nv_store_screen_settings: 'travel_kit' is not in the shop. There is no ViewType 'LargeOferItem'.")]
+    [InlineData("nv_offers_settings", "Store", "\"OfferId\": \"rate_us\"", "\"OfferId\": \"offline\"", "nv_offers_settings: 'offline' stands there twice. The first one counts.")]
     public void WhatIsNamedInVainIsSaid(string key, string folder, string original, string changed, string line)
     {
         string text = _game.Host.Packaged.ReadText($"Settings/{folder}/{key}")!;

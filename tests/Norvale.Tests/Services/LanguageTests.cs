@@ -165,6 +165,7 @@ public sealed partial class LanguageTests
     [InlineData("1.234,56 $", "1204,5 €", "1204,5 €")]
     [InlineData("1.234,56 $", "1204,50 €", "1.204,50 €")]
     [InlineData("1.234,56 $", "USD 4.99", "USD 4.99")]
+    [InlineData("1.234,56 $", "４.９９ $", "４.９９ $")]
     public void PricesAreWrittenAsTheExampleShows(string example, string price, string expected) =>
         Assert.Equal(expected, Numbers.WritePrice(price, example));
 

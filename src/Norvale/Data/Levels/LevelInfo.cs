@@ -210,6 +210,11 @@ public sealed partial class LevelInfo
         {
             throw new FormatException("The level lacks words.");
         }
+        HashSet<string> texts = [];
+        if (words.Find(word => !texts.Add(word.Word)) is { } second)
+        {
+            throw new FormatException($"{second.Word} stands there twice, and could be traced only once.");
+        }
         if (size.x > ConfigRules.MostRows || size.y > ConfigRules.MostRows)
         {
             throw new FormatException($"A grid of {size.x} rows and {size.y} columns is too large.");

@@ -26,4 +26,13 @@ public sealed class BonusWordsSettings : BaseRemoteConfigSettingsGeneric<BonusWo
     [Required, Range(0, int.MaxValue)] public int AmountCoinsPerBonusWord;
 
     [Required, Range(0, int.MaxValue)] public TimeSpan AutoOpenBonusWordDialogCooldownTime;
+
+    protected override bool IsConfigValidInternal(BonusWordsSettings config, List<string> errors)
+    {
+        if (config.MinimumWordsAmountTargetToGetReward < 1)
+        {
+            errors.Add($"{nameof(MinimumWordsAmountTargetToGetReward)}: a task needs at least one word.");
+        }
+        return errors.Count == 0;
+    }
 }

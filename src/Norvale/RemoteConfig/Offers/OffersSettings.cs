@@ -75,6 +75,10 @@ public sealed partial class OffersSettings : BaseRemoteConfigSettingsGeneric<Off
 
     public bool ContainsInSetsMap(string offerId) => SetsMap.ContainsKey(offerId);
 
+    internal override IEnumerable<string> FindSlips() => Sets
+        .Where(set => !string.IsNullOrEmpty(set.OfferId) && SetsMap.GetValueOrDefault(set.OfferId) != set)
+        .Select(static set => $"'{set.OfferId}' stands there twice. The first one counts.");
+
     protected override bool IsConfigValidInternal(OffersSettings config, List<string> errors)
     {
         for (int i = 0; i < config.Sets.Count; i++)

@@ -14,11 +14,15 @@ public sealed class StoreScreenSettings : BaseRemoteConfigSettingsGeneric<StoreS
     /// <summary>Those that the shop knows how to show.</summary>
     [JsonIgnore, HasWebFiles] public List<SaleOffer> ValidatedBundleItems = [];
 
+    internal override IEnumerable<string> FindSlips() => BundleItems
+        .Where(static bundle => bundle.ViewEnumType == ShopItem.None)
+        .Select(static bundle => $"'{bundle.Id}' is not in the shop. There is no ViewType '{bundle.ViewType}'.");
+
     protected override bool IsConfigValidInternal(StoreScreenSettings config, List<string> errors)
     {
-        if (config.BundleItems.Count == 0)
+        if (config.BundleItems.TrueForAll(static bundle => bundle.ViewEnumType == ShopItem.None))
         {
-            errors.Add("The shop needs something to sell.");
+            errors.Add("The shop needs something to sell, with a ViewType that it can show.");
             return false;
         }
         return ConfigSettingsDataValidator.Validate(config.BundleItems, errors, nameof(BundleItems), needCheckContainers: true, needCheckPrice: true);

@@ -55,6 +55,6 @@ public static partial class Numbers
     [GeneratedRegex(@"[A-Z]*\$")]
     private static partial Regex ExampleCurrency { get; }
 
-    [GeneratedRegex(@"^(\d+)[.,](\d\d)\s?(\p{Sc})$")]
+    [GeneratedRegex(@"^([0-9]{1,15})[.,]([0-9]{2})\s?(\p{Sc})$")]
     private static partial Regex PriceParts { get; }
 }

@@ -36,10 +36,30 @@ public static class PurchasesHelper
 
     public static bool IsProductExists(string productId) => FindBundle(productId) is not null;
 
-    /// <summary>They are sold all the same, but no condition or report learns of it.</summary>
-    public static IEnumerable<string> FindUnreadablePrices() => GetAllBundleItems()
-        .Where(static bundle => bundle.DescriptionPayment!.CurrentPayment is { Price.Length: > 0 } payment && !payment.TryParseToDouble(out _))
-        .Select(static bundle => $"Whoever buys '{bundle.Id}' counts as somebody who never bought: '{bundle.DescriptionPayment!.CurrentPayment!.Price}' does not begin with a number. Write the currency behind it.");
+    /// <summary>What is not for sale, and what is sold without that any condition or report learns its price.</summary>
+    public static IEnumerable<string> FindSlips()
+    {
+        foreach (StoreBundleItem bundle in GetAllBundleItems())
+        {
+            StorePaymentItem payment = bundle.DescriptionPayment!.CurrentPayment!;
+            if (bundle.ItsPurchase && !Enum.TryParse(payment.ProductType, out ProductType _))
+            {
+                yield return $"'{bundle.Id}' cannot be bought. There is no ProductType '{payment.ProductType}'.";
+            }
+            if (payment.Price is not { Length: > 0 } price)
+            {
+                continue;
+            }
+            if (!payment.TryParseToDouble(out double number))
+            {
+                yield return $"Whoever buys '{bundle.Id}' counts as somebody who never bought: '{price}' does not begin with a number. Write the currency behind it.";
+            }
+            else if (price.Split((char[]?)null).Skip(1).Any(static rest => rest.Any(char.IsDigit)))
+            {
+                yield return $"Whoever buys '{bundle.Id}' counts as having paid {number}: '{price}' has a blank in its number.";
+            }
+        }
+    }
 
     /// <summary>Adds every product of the catalogue, also those whose price is only shown as the former one.</summary>
     public static void CheckContainsPaymentsElseAdds(Dictionary<string, StoreItem> storeItems) =>
