@@ -11,7 +11,7 @@ public sealed class ResetGameCard : OverlayCard
         PushButton agree = Buttons.Refusal("Удалить"), cancel = Buttons.Wide("Отмена");
         agree.Clicked += reset;
         cancel.Clicked += Leave;
-        Card = new DialogCard("Начать игру заново?")
+        Card = new DialogCard("Начать заново?")
         {
             Children = { new Label(Texts.Body, "Весь прогресс будет удалён."), Buttons.Pair(agree, cancel) },
         };
