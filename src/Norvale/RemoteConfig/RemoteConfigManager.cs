@@ -308,11 +308,14 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
 
     private void ApplyConfigToGame(LoadData file, string text)
     {
-        _actual![file.Key] = file.Url;
-        SaveActualValuesToDefaults(_actual);
         RemoteConfigUtils.SaveFile(file.Key, text);
         RemoteConfigUtils.UpdateLoadedConfigInfo(file.Key, file.Url);
         RemoteConfigUtils.SetVersionUrl(file.Key, file.Version);
+        if (_actual!.GetValueOrDefault(file.Key) != file.Url)
+        {
+            _actual![file.Key] = file.Url;
+            SaveActualValuesToDefaults(_actual);
+        }
     }
 
     private void HandleSuccessfulFetch()

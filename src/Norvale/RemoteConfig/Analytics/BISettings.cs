@@ -1,5 +1,6 @@
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
+using Norvale.Services.Json;
 using Quenmark.BiAnalytics.Configuration;
 using QuenMark.Utils;
 
@@ -22,9 +23,9 @@ public sealed class BISettings : BaseRemoteConfigSettingsGeneric<BISettings>
         {
             Read(newConfigData);
         }
-        catch (JsonException failure)
+        catch (Exception failure)
         {
-            errors.Add(failure.Message);
+            errors.Add(JsonSchema.Describe(failure));
         }
         return Task.FromResult((errors.Count == 0, errors));
     }
