@@ -11,7 +11,9 @@ namespace Norvale.RemoteConfig;
 public sealed class BISettings : BaseRemoteConfigSettingsGeneric<BISettings>
 {
     private string? _config;
-    private BiConfig? _content;
+
+    /// <summary>The same. Whoever saves these settings saves this.</summary>
+    [JsonExtensionData] private JObject? _fields;
 
     /// <summary>Null until there is one.</summary>
     public string? GetConfig() => _config;
@@ -34,11 +36,12 @@ public sealed class BISettings : BaseRemoteConfigSettingsGeneric<BISettings>
 
     internal override IEnumerable<string> FindSlips()
     {
-        if (_content?.EventList is not { Count: > 0 })
+        BiConfig? content = _fields?.ToObject<BiConfig>();
+        if (content?.EventList is not { Count: > 0 })
         {
             yield return "The EventList is empty. Events that EventMap does not name are neither sent nor kept.";
         }
-        if (_content?.RequestUrl is { Length: > 0 } url && !url.IsWellFormedWebAddress())
+        if (content?.RequestUrl is { Length: > 0 } url && !url.IsWellFormedWebAddress())
         {
             yield return $"The RequestUrl '{url}' is no address.";
         }
@@ -46,14 +49,17 @@ public sealed class BISettings : BaseRemoteConfigSettingsGeneric<BISettings>
 
     protected override bool ApplyRawConfigData() => true;
 
-    protected override void ApplyNewConfigData(string config) => (_content, _config) = (Read(config), config);
+    protected override void ApplyNewConfigData(string config) => (_fields, _config) = (Read(config), config);
 
     /// <summary>One misspelt word may be all that there is. The client would empty its list of events for it.</summary>
-    private static BiConfig Read(string text)
+    private static JObject Read(string text)
     {
         var fields = JObject.Parse(text);
-        return Array.Exists(typeof(BiConfig).GetFields(), field => fields.TryGetValue(field.Name, StringComparison.OrdinalIgnoreCase, out _))
-            ? fields.ToObject<BiConfig>()!
-            : throw new JsonSerializationException("It has none of its fields.");
+        if (!Array.Exists(typeof(BiConfig).GetFields(), field => fields.TryGetValue(field.Name, StringComparison.OrdinalIgnoreCase, out _)))
+        {
+            throw new JsonSerializationException("It has none of its fields.");
+        }
+        fields.ToObject<BiConfig>(); // fails as the client would
+        return fields;
     }
 }

@@ -76,7 +76,7 @@ public sealed partial class OffersSettings : BaseRemoteConfigSettingsGeneric<Off
     public bool ContainsInSetsMap(string offerId) => SetsMap.ContainsKey(offerId);
 
     internal override IEnumerable<string> FindSlips() => Sets
-        .Where(set => !string.IsNullOrEmpty(set.OfferId) && SetsMap.GetValueOrDefault(set.OfferId) != set)
+        .Where(set => !string.IsNullOrEmpty(set.OfferId) && SetsMap.GetValueOrDefault(set.OfferId) != set && set != CurrentActivatedOffer)
         .Select(static set => $"'{set.OfferId}' stands there twice. The first one counts.");
 
     protected override bool IsConfigValidInternal(OffersSettings config, List<string> errors)
