@@ -23,6 +23,9 @@ public sealed unsafe class GameWindow : IDisposable
 
     private const int IconSize = 128;
 
+    /// <summary>In seconds, and more than a sound server needs.</summary>
+    private const float SoundServerStart = 2;
+
     private readonly Host _host;
     private readonly WindowOptions _options;
     private readonly WindowInput _input;
@@ -151,10 +154,10 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
-    /// <summary>The sound server starts anew. The library would not notice when it is back.</summary>
+    /// <summary>When the sound server has started anew, the library does not notice that it is back.</summary>
     private void ReplaceSpeaker()
     {
-        if (_speaker?.TryClose() == true)
+        if (!Speaker.HasDevice() && _speaker?.TryClose() == true)
         {
             SDL3.SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
             (_speaker, _host.Mixer.IsHeard) = (null, !_isMinimised);
@@ -283,8 +286,8 @@ public sealed unsafe class GameWindow : IDisposable
                 case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
                     OpenSpeaker();
                     break;
-                case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED when OperatingSystem.IsLinux() && !Speaker.HasDevice():
-                    ReplaceSpeaker();
+                case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_REMOVED when OperatingSystem.IsLinux():
+                    _host.Post(() => Tween.DelayedCall(SoundServerStart, ReplaceSpeaker, ignoresTimeScale: true));
                     break;
                 default:
                     _input.Handle(e);
