@@ -161,7 +161,9 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
             }
             Dictionary<string, string> last = _actual ?? _defaults;
             _actual = _settings.Defaults.Keys.ToDictionary(static key => key, ChooseUsableValue);
-            files = [.. _settings.Defaults.Keys.Select(key => FindNewerFile(key, last.GetValueOrDefault(key, ""))).OfType<LoadData>()];
+            files = [.. _settings.Defaults.Keys.Select(FindNewerFile).OfType<LoadData>()];
+            KeepUntilTheyCome(files, last);
+            files.RemoveAll(static file => !HasOurFormat(file));
         }
         catch (Exception failure)
         {
@@ -231,11 +233,20 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
         }
     }
 
-    /// <summary>
-    /// The file that the key names, if this build reads its format and has not got it yet. Until it is there, the last value stays,
-    /// unless that was an address too.
-    /// </summary>
-    private LoadData? FindNewerFile(string key, string last)
+    /// <summary>An address takes the place of a value once its file is there. What has stopped the game is not worth keeping.</summary>
+    private void KeepUntilTheyCome(List<LoadData> files, Dictionary<string, string> last)
+    {
+        foreach (LoadData file in files)
+        {
+            if (!Net.IsNeeded && SettingTexts.IsJson(last.GetValueOrDefault(file.Key, "")))
+            {
+                _actual![file.Key] = last[file.Key];
+            }
+        }
+    }
+
+    /// <summary>The file that the key names, if it is not here yet.</summary>
+    private LoadData? FindNewerFile(string key)
     {
         string url = _actual!.GetValueOrDefault(key, "");
         if (!url.IsWellFormedWebAddress())
@@ -253,16 +264,17 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
             }
             return null;
         }
-        if (SettingTexts.IsJson(last))
-        {
-            _actual![key] = last;
-        }
-        if (!RemoteConfigUtils.IsVersionEquals(key, url.Split('?')[0]))
-        {
-            Host.Current.Log.Write($"The file of '{key}' is not fetched: this game reads its format {RemoteConfigUtils.GetLocalVersion(key)}, not that of {url}", LogKind.Warning);
-            return null;
-        }
         return new LoadData(key, url, hasRevision ? revision : saved);
+    }
+
+    private static bool HasOurFormat(LoadData file)
+    {
+        bool isOurs = RemoteConfigUtils.IsVersionEquals(file.Key, file.Url.Split('?')[0]);
+        if (!isOurs)
+        {
+            Host.Current.Log.Write($"The file of '{file.Key}' is not fetched: this game reads its format {RemoteConfigUtils.GetLocalVersion(file.Key)}, not that of {file.Url}", LogKind.Warning);
+        }
+        return isOurs;
     }
 
     private IEnumerable<Task?> Load(LoadData file)

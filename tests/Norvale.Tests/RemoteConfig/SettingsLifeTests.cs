@@ -104,6 +104,14 @@ public sealed class SettingsLifeTests : IDisposable
         Assert.Equal((300, 8), (StartCoins, _game.Settings.GameplaySettings.AmountOfMilesPerWord));
         ComeBack();
         Assert.Equal((300, 8), (StartCoins, _game.Settings.GameplaySettings.AmountOfMilesPerWord));
+
+        // What stopped the game is no good value to keep until a file is there.
+        _game.Manager.Net.LeaveAside(new InvalidOperationException());
+        ComeBack();
+        _cloud.Values["nv_gameplay_settings"] = "http://127.0.0.1:1/missing.json";
+        Fetch(Key, Economy(400));
+        _game.Host.StepUntil(() => StartCoins == 400);
+        Assert.Equal(1, _game.Settings.GameplaySettings.AmountOfMilesPerWord);
     }
 
     [Fact]

@@ -12,7 +12,7 @@ public sealed class BISettings : BaseRemoteConfigSettingsGeneric<BISettings>
 {
     private string? _config;
 
-    /// <summary>The same. Whoever saves these settings saves this.</summary>
+    /// <summary>What it says. Whoever saves these settings saves this.</summary>
     [JsonExtensionData] private JObject? _fields;
 
     /// <summary>Null until there is one.</summary>
