@@ -39,8 +39,40 @@ public sealed class PointerTests
         {
             host.Press(Vector2.Zero);
             host.Release(Vector2.Zero);
-            host.Step();
+            host.StepFor(0.5f);
             return told.Take();
+        }
+    }
+
+    [Fact]
+    public void ADoubleClickPressesNothingThatItsFirstHalfHasBrought()
+    {
+        using HeadlessHost host = new();
+        int opened = 0, bought = 0;
+        Button buy = new() { Size = new Vector2(100), Active = false }, open = new() { Size = new Vector2(100) };
+        Toggle sound = new() { Size = new Vector2(100), Position = new Vector2(200, 0) };
+        buy.Clicked += () => bought++;
+        open.Clicked += () => buy.Active = ++opened == 2;
+        host.Stage.Add(open, buy, sound);
+        Assert.Equal((1, 0), TapAfter(0, open));
+        Assert.Equal((2, 0), TapAfter(0.2f, open)); // the same button again
+        Assert.Equal((2, 0), TapAfter(0.2f, buy));
+        Assert.Equal((2, 0), TapAfter(0.2f, buy));
+        Assert.Equal((2, 1), TapAfter(0.2f, buy)); // whoever clicks on and on gets through
+
+        TapAfter(0.2f, sound); // elsewhere
+        Assert.True(sound.IsOn);
+        TapAfter(0.2f, sound);
+        Assert.True(sound.IsOn);
+        TapAfter(0.4f, sound);
+        Assert.False(sound.IsOn);
+
+        (int, int) TapAfter(float seconds, Node node)
+        {
+            host.StepFor(seconds);
+            host.Tap(node);
+            host.Step();
+            return (opened, bought);
         }
     }
 

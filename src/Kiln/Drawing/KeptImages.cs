@@ -45,10 +45,11 @@ internal sealed class KeptImages
 
     public KeptImage Add(Vector2 size, float scale, SKImage image)
     {
-        KeptImage added = new(this, size, scale, image) { DrawnAt = ++_now };
+        KeptImage added = new(this, size, scale, image);
         _images.Add(added);
         lock (OfAll)
         {
+            added.DrawnAt = ++_now; // any earlier, others could become newer while this one waits, and it would go at once
             OfAll.Add(added);
             RemoveOldest(OfAll, MostBytes);
         }

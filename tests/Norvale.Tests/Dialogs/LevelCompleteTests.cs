@@ -104,6 +104,24 @@ public sealed class LevelCompleteTests
         }
     }
 
+    /// <summary>But whoever sees the button and presses it too early may press again at once.</summary>
+    [Theory]
+    [InlineData(0.5f, true)]
+    [InlineData(2.95f, false)]
+    public void ADoubleClickDoesNotCloseTheFactThatItHasHurried(float seconds, bool isStillOpen)
+    {
+        using StartedGame game = new(prepare: static () => StartedGame.BeAt(30));
+        NewChapterBackgroundDialog dialog = StartedGame.Dialogs.ShowNewChapterBackgroundDialog(actualBackgroundIsShowed: true, isOpenFromMainScreen: true)!;
+        game.Host.StepFor(seconds);
+        for (int click = 0; click < 2; click++)
+        {
+            Assert.True(dialog.IsDialogOpen);
+            game.Host.Tap(dialog.Find<PushButton>()!);
+            game.Host.StepFor(0.3f);
+        }
+        Assert.Equal(isStillOpen, dialog.IsDialogOpen);
+    }
+
     [Fact]
     public void ACountryEndsWithItsPicturesAndTheNextOneBegins()
     {

@@ -28,16 +28,21 @@ public sealed class ItemFlightTests
         game.Host.StepUntil(() => coins.TrueForAll(static coin => !coin.IsLive));
     }
 
-    [Fact]
-    public void CoinsOfAClosedDialogFindTheCounterBelowItInAChangedWindow()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void CoinsOfAClosedDialogFindTheCounterBelowIt(bool windowChanges)
     {
         using StartedGame game = new(prepare: static () => StartedGame.BeAt(30));
-        StartedGame.Dialogs.ShowBonusWordsDialog("");
+        StartedGame.Dialogs.ShowShopDialog("");
         game.Host.StepFor(1);
         CollectItemsVfxManager.Instance.Show(PlayerItem.Coins, new Vector2(0, -5), 1, oneItem: true);
         StartedGame.Dialogs.CloseLastActiveDialog();
         game.Host.StepFor(1);
-        game.Host.Resize(new Vector2(1920, 1080));
+        if (windowChanges)
+        {
+            game.Host.Resize(new Vector2(1920, 1080));
+        }
         CollectPlayerItemsVfx coin = game.Host.Stage.FindAll<CollectPlayerItemsVfx>().Single();
         game.Host.StepUntil(() => coin.Find<Picture>() is null); // it has burst
         Vector2 counter = StartedGame.Router.Screens[AppScreenType.Main].Find<CoinsView>()!.Get<CollectItemVfxAnchor>()!.FindLanding();

@@ -35,6 +35,20 @@ public sealed class HintTests
     }
 
     [Fact]
+    public void TheClickAfterTheLastHintBuysNone()
+    {
+        using StartedGame game = StartedGame.AtLevel(990, static () => DataServices.Local.SetInt("_HintCount_Plane", 2));
+        Player.Possessions.Coins.CoinsCount = 500;
+        foreach ((float pause, int held, int coins) in ((float, int, int)[])[(0, 1, 500), (0.6f, 0, 500), (0.6f, 0, 500), (0.5f, 0, 300)])
+        {
+            game.Host.StepFor(pause);
+            game.Host.Tap(Player.Screen.FindAll<HintView>().Single(static view => view.PlayerItem == PlayerItem.Plane));
+            game.Host.Step();
+            Assert.Equal((held, coins), (Hints.HintCount(PlayerItem.Plane), Player.Coins));
+        }
+    }
+
+    [Fact]
     public void APriceThatChangesDuringPlayIsShownAsItIsTaken()
     {
         using StartedGame game = StartedGame.AtLevel(40, static () => DataServices.Local.SetInt("_HintCount_Lamp", 0));

@@ -106,7 +106,7 @@ public sealed class CollectItemsVfxManager
     /// <param name="onFirstElementStartFly">The first one leaves.</param>
     /// <param name="parent">They move along with it until they leave.</param>
     /// <param name="calculateItemDurationBySpeed">A long way takes longer than a short one.</param>
-    /// <param name="findTarget">Where the place is by now, should the window change meanwhile.</param>
+    /// <param name="findTarget">Where the place is by now, should it move meanwhile.</param>
     public static Sequence Show<T>(
         T item,
         Vector2 spawnPosition,

@@ -14,6 +14,9 @@ public sealed class HintView : Node, IEventClick
     /// <summary>The second click of a double click buys nothing.</summary>
     private const float RestAfterUse = 0.5f;
 
+    /// <summary>The next one costs coins: time to see that.</summary>
+    private const float RestAfterLast = 1;
+
     private readonly HintButton _contentView;
     private readonly TutorialSetting[] _tutorials;
     private double _restsUntil;
@@ -107,7 +110,12 @@ public sealed class HintView : Node, IEventClick
         if (IsUnlocked && now >= _restsUntil)
         {
             _restsUntil = now + RestAfterUse;
+            bool wasHeld = Hints.HintCount(PlayerItem) > 0;
             Use?.Invoke(PlayerItem);
+            if (wasHeld && Hints.HintCount(PlayerItem) == 0)
+            {
+                _restsUntil = now + RestAfterLast;
+            }
             EventClick?.Invoke();
         }
     }

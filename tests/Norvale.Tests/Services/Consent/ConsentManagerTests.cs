@@ -70,11 +70,12 @@ public sealed class ConsentManagerTests : IDisposable
         _host.Tap(agreement);
         _host.Step(2);
         Assert.True(confirm.IsInteractable);
+        _host.StepFor(0.5f);
         _host.Tap(agreement);
-        _host.Step(2);
+        _host.StepFor(0.5f);
         Assert.False(confirm.IsInteractable);
         _host.Tap(agreement);
-        _host.Step(2);
+        _host.StepFor(0.5f);
         Assert.False(start.IsCompleted);
         _host.Tap(confirm);
         _host.StepUntil(start);
