@@ -258,9 +258,10 @@ public sealed class RemoteConfigManager : BaseSystem<RemoteConfigManager>
             new Uri(url).DecodeQueryParameters().GetValueOrDefault("version"), NumberStyles.Integer, CultureInfo.InvariantCulture, out int revision);
         if (hasRevision && revision <= saved)
         {
-            if (revision < saved)
+            if (revision < saved || !url.Split('?')[0].Equals(RemoteConfigUtils.LastLoadedConfigUrl(key).Split('?')[0], StringComparison.OrdinalIgnoreCase))
             {
-                Host.Current.Log.Write($"The file of '{key}' is not fetched: version {saved} is here already, and {url} is older. Serve it under a higher version.", LogKind.Warning);
+                string difference = revision < saved ? "older" : "another file";
+                Host.Current.Log.Write($"The file of '{key}' is not fetched: version {saved} is here already, and {url} is {difference}. Serve it under a higher version.", LogKind.Warning);
             }
             return null;
         }

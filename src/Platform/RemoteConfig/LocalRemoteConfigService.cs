@@ -36,7 +36,7 @@ public sealed class LocalRemoteConfigService(string source) : IRemoteConfigServi
         {
             if (source.Length > 0)
             {
-                Host.Current.Log.Write($"No remote configuration: {failure.Message}", LogKind.Warning);
+                Host.Current.Log.WriteOnce($"No remote configuration: {failure.Message}", LogKind.Warning);
             }
             (LastFetchStatus, LastFetchFailureReason) = (FetchStatus.Failure, FetchFailureReason.Error);
         }

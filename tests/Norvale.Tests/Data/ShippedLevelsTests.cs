@@ -11,8 +11,11 @@ public sealed class ShippedLevelsTests : IDisposable
 
     public void Dispose() => _game.Dispose();
 
+    /// <summary>Builds of another branch can leave empty folders.</summary>
     public static TheoryData<string> Packs =>
-        [.. Directory.EnumerateDirectories(Path.Combine(AppContext.BaseDirectory, "assets", "Levels")).Select(static folder => Path.GetFileName(folder))];
+        [.. Directory.EnumerateDirectories(Path.Combine(AppContext.BaseDirectory, "assets", "Levels"))
+            .Where(static folder => Directory.EnumerateFiles(folder).Any())
+            .Select(static folder => Path.GetFileName(folder))];
 
     [Theory]
     [MemberData(nameof(Packs))]

@@ -2,9 +2,11 @@ using Kiln;
 using Norvale.Data;
 using Norvale.Dialogs;
 using Norvale.GameLogicModules;
+using Norvale.RemoteConfig;
 using Norvale.Services;
 using Norvale.Services.Analytics;
 using Platform.Notifications;
+using QuenMark.Utils;
 using static Norvale.Tests.EventGame;
 
 namespace Norvale.Tests;
@@ -41,6 +43,19 @@ public sealed class SimpleEventsTests
         Assert.Equal(running, Running);
         CompleteLevel();
         Assert.Equal(Balloons, Running);
+    }
+
+    [Theory]
+    [InlineData(0, 0, 39)]
+    [InlineData(24, 24, 39)]
+    [InlineData(-2, 24, 13)] // begins late, but does
+    public void NobodyWaitsForAnEventThatNeverBegins(int start, int duration, int hours)
+    {
+        using StartedGame game = Start(Monday.AddDays(2).AddHours(9));
+        SimpleEventActivityInfo thursday = GameSettings.Instance.SimpleEventsSettings.EventsStartCalendar[DayOfWeekNameType.Thursday].Single();
+        (thursday.StartTime, thursday.Duration) = (TimeSpan.FromHours(start), TimeSpan.FromHours(duration));
+        CompleteLevel();
+        Assert.Equal(hours, Events.NextEventWaitingTimer!.TotalTime.TotalHours, 0.01);
     }
 
     [Fact]

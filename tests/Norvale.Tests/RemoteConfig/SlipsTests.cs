@@ -37,6 +37,10 @@ public sealed class SlipsTests : IDisposable
     [InlineData("nv_bi_settings", "{}", "The new value of 'nv_bi_settings' is refused, the last one stays. It has none of its fields.")]
     [InlineData("nv_bi_settings", """{"RequestUrl":""", "'nv_bi_settings' is refused")]
     [InlineData("nv_bi_settings", """{"RequestUrl":"https://example.org"}""", "nv_bi_settings: The EventList is empty.")]
+    [InlineData("nv_bi_settings", """{"EventList":["new_session"],"SessionTimeout":600.0}""", "'nv_bi_settings' is refused")] // by the client too
+    [InlineData("nv_gameplay_settings", """{"AmountOfMilesPerWord":-5}""", "AmountOfMilesPerWord must lie between 0 and")]
+    [InlineData("nv_segmentation_settings", """{"Groups":[{"Segments":[{"Segment":"poor","Condition":"[LevelId] > 5 && Coins < 100"}]}],"AnalyticsPrefix":"a"}""",
+        "'Coins' counts as 0. Write facts like [Coins] in [[LevelId] > 5 && Coins < 100]")]
     [InlineData("nv_bi_settings", """{"EventList":["new_session"],"RequestUrl":"example"}""", "nv_bi_settings: The RequestUrl 'example' is no address.")]
     [InlineData("nv_rate_us_settings", """{"LateTime":"72:00:00"}""", "written like 72h or 3d")]
     public void EachValueIsJudgedOnce(string key, string value, string line)
@@ -50,6 +54,8 @@ public sealed class SlipsTests : IDisposable
     [Theory]
     [InlineData("nv_simple_events_settings", "GameEvents", "\"Friday\": [{ \"EventId\": \"suitcase_days", "\"Friday\": [{ \"EventId\": \"suitcase_day",
         "nv_simple_events_settings: Friday has no event. There is no 'suitcase_day' in Events.")]
+    [InlineData("nv_simple_events_settings", "GameEvents", "\"StartTime\": \"0h\", \"Duration\": \"24h\"", "\"StartTime\": \"24h\", \"Duration\": \"24h\"",
+        "nv_simple_events_settings: Friday has no event. The StartTime and Duration of 'suitcase_days' leave it no time on that day.")]
     [InlineData("nv_simple_events_settings", "GameEvents", "\"ProgressElementIcon\": { \"Source\": \"balloon\" }", "\"ProgressElementIcon\": { \"Source\": \"ballon\" }",
         "nv_simple_events_settings: The event 'balloon_days' does not begin without its picture 'ballon'.")]
     [InlineData("nv_offers_settings", "Store", "\"DialogTitle\": { \"Text\": ", "\"DialogTitle\": { \"Icon\": { \"Source\": \"http://127.0.0.1:1/a.png\" }, \"Text\": ",
@@ -69,6 +75,21 @@ public sealed class SlipsTests : IDisposable
         _cloud.Values[key] = text.Replace(original, changed);
         _game.Fetch();
         AssertSaidOnce(line);
+    }
+
+    [Fact]
+    public void AnotherFileNeedsAHigherVersion()
+    {
+        using FileServer server = new();
+        server.Files["spring.json"] = _game.Host.Packaged.ReadText("Settings/nv_gameplay_settings");
+        foreach (string file in (string[])["spring.json?version=2", "spring.json?version=2", "summer.json?version=2"])
+        {
+            Assert.DoesNotContain(_game.Host.Log.History, static line => line.Kind != LogKind.Info);
+            _cloud.Values["nv_gameplay_settings"] = server.AddressOf(file);
+            _game.Fetch();
+            _game.Host.StepUntil(() => !_game.Manager.IsSyncStarted);
+        }
+        AssertSaidOnce("summer.json?version=2 is another file. Serve it under a higher version.");
     }
 
     /// <summary>The saved value counts at once, and the file that it belongs to comes a moment later.</summary>

@@ -3,6 +3,7 @@ using System.Reflection.Metadata.Ecma335;
 using System.Reflection.PortableExecutable;
 using System.Text.RegularExpressions;
 using Kiln;
+using Norvale.Dialogs;
 using Norvale.Looks;
 using Norvale.Scenes;
 using Norvale.Screens;
@@ -32,6 +33,7 @@ public sealed partial class TextsTests
     [
         .. Enum.GetNames<MonthNameType>().Select(static month => $"Month.{month}.Name"),
         .. SystemsNamedWhileLoading.Select(static system => $"IntroScene.System.{system}"),
+        .. PackagedTexts.Languages.Select(static language => LanguageDialogController.LocaleTemplate + language.Data),
         "Tutorial.Button.BonusWordsButton",
         "Tutorial.Button.FingerHintButton",
         "Tutorial.Button.LampHintButton",

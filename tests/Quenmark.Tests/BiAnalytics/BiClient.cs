@@ -29,6 +29,9 @@ internal sealed class BiClient : IDisposable
     /// <summary>What the collector says to the next batches.</summary>
     public Func<HttpStatusCode> Answer { get; set; } = () => HttpStatusCode.Created;
 
+    /// <summary>What follows that.</summary>
+    public Func<HttpContent?> Body { get; set; } = () => null;
+
     /// <summary>What the next question for the player's country brings.</summary>
     public string? Country { get; set; }
 
@@ -146,6 +149,6 @@ internal sealed class BiClient : IDisposable
                 _taken.AddRange(JArray.Parse(body).Cast<JObject>());
             }
         }
-        return new HttpResponseMessage(answer);
+        return new HttpResponseMessage(answer) { Content = Body() };
     }
 }

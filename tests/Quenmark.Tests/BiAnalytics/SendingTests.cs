@@ -1,3 +1,4 @@
+using System.IO.Pipelines;
 using System.Net;
 using Kiln;
 
@@ -21,6 +22,16 @@ public sealed class SendingTests
         client.Client.SendEvent("shop_opened", null);
         client.WaitFor(() => client.Requests[^1].Contains("shop_opened"));
         Assert.Equal(!isDone, client.Requests.Skip(1).Any(static request => request.Contains("\"event_name\":\"first_launch\"")));
+    }
+
+    [Fact]
+    public void WhatWasTakenIsNotSentAgainThoughTheAnswerNeverEnds()
+    {
+        using BiClient client = new(configure: static config => config.EventsSendingTimeout = 1);
+        client.Body = static () => new StreamContent(new Pipe().Reader.AsStream());
+        Assert.Equal(["first_launch", "new_session default"], client.Take(2));
+        client.Client.SendEvent("shop_opened", null);
+        Assert.Equal(["shop_opened"], client.Take(1));
     }
 
     [Fact]

@@ -56,6 +56,21 @@ public sealed class ConditionTests : IDisposable
         Assert.Equal((LogKind.Warning, $"[Attributes] Condition [{condition}] can not be parse"), (line.Kind, line.Text));
     }
 
+    [Theory]
+    [InlineData("[starts] == 3 && coins < 100", "'coins' counts as 0")]
+    [InlineData("[coins] > 5 && not [paid]", "Write ! instead of 'not'")]
+    [InlineData("not([coins] > 5)", "Write ! instead of 'not'")]
+    [InlineData("[network] != \"facebook\"", "Write texts without quotes")]
+    [InlineData("[network] != \"string.empty\" && [network] == facebook && !(min([coins], 5) < counter(coins))", null)]
+    [InlineData("[paid] == true && [coins] > pi", null)]
+    public void NamesWhatHardlyMeansWhatItSays(string condition, string? slip)
+    {
+        bool before = _facts.Manager.ExecuteCondition(condition);
+        Assert.Null(_facts.Manager.FindFault(condition));
+        Assert.Equal(slip is null ? 0 : 1, _facts.Host.Log.History.Count(line => slip is null || line.Text.Contains(slip)));
+        Assert.Equal(before, _facts.Manager.ExecuteCondition(condition));
+    }
+
     [Fact]
     public void RaisesWhatTheCallerShouldKnow()
     {

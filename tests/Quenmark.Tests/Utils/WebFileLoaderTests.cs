@@ -87,7 +87,7 @@ public sealed class WebFileLoaderTests : IDisposable
     };
 
     [Theory]
-    [MemberData(nameof(UselessAnswers))]
+    [MemberData(nameof(UselessAnswers), DisableDiscoveryEnumeration = true)] // or the test's id would hold them all
     public void WhatCameWholeAndIsNoUsablePictureIsAskedForOnceInARun(string what, byte[] answer)
     {
         _served = answer;

@@ -76,7 +76,8 @@ public sealed class SimpleEventsCalendar(
         IsEventActiveByBaseChecks(entry, now) && IsEventActiveByTime(now, now.Date, entry);
 
     private bool IsEventActiveByBaseChecks(SimpleEventActivityInfo entry, DateTime forTime) =>
-        settings.Events.TryGetValue(entry.EventId, out SimpleEventInfo? info)
+        entry.CanBegin
+        && settings.Events.TryGetValue(entry.EventId, out SimpleEventInfo? info)
         && info.WebFilesContainer?.AllDataLoaded() == true
         && levelData.ChaptersUnlockedLevelId >= info.UnlockLevel
         && !EventIsSame(moduleData.ActivatedEventData, entry, forTime)

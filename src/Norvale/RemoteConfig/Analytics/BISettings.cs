@@ -59,7 +59,7 @@ public sealed class BISettings : BaseRemoteConfigSettingsGeneric<BISettings>
         {
             throw new JsonSerializationException("It has none of its fields.");
         }
-        fields.ToObject<BiConfig>(); // fails as the client would
+        JsonConvert.PopulateObject(text, new BiConfig()); // fails as the client would, which takes no 600.0 for 600
         return fields;
     }
 }

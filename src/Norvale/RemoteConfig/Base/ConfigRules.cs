@@ -10,8 +10,8 @@ namespace Norvale.RemoteConfig;
 
 /// <summary>
 /// What every configuration must hold to, whatever way it came: no entry is empty, a reward has a kind and an amount, no time
-/// leaves the calendar, and each field keeps its own <see cref="ConfigRuleAttribute"/>. One that does not would fail much later,
-/// in front of the player.
+/// leaves the calendar, and each field keeps its own <see cref="ConfigRuleAttribute"/> and <see cref="RangeAttribute"/>. One that
+/// does not would fail much later, in front of the player.
 /// </summary>
 internal static class ConfigRules
 {
@@ -90,6 +90,12 @@ internal static class ConfigRules
             {
                 errors.AddRange(EntriesOf(value).Select(entry => rule.FindProblem(entry, field.IsRequired)).OfType<string>().Select(problem => $"{problem} {fieldPath}"));
             }
+            // A field that was left out is 0.
+            if (!isOff && field.Range is { } range && value is int or float or double && Convert.ToDouble(value) is not 0 and var number
+                && (number < Convert.ToDouble(range.Minimum) || number > Convert.ToDouble(range.Maximum)))
+            {
+                errors.Add($"{fieldPath} must lie between {range.Minimum} and {range.Maximum}, not be {value}.");
+            }
             if (value is not null)
             {
                 Check(value, fieldPath, isOff, errors);
@@ -109,13 +115,17 @@ internal static class ConfigRules
             ? []
             : type.GetMembers(BindingFlags.Public | BindingFlags.Instance)
                 .Where(static member => member.GetCustomAttribute<JsonIgnoreAttribute>() is null)
-                .Select(static member => new Field(member, [.. member.GetCustomAttributes<ConfigRuleAttribute>()], member.GetCustomAttribute<RequiredAttribute>() is not null))
-                .Where(static field => field.Rules.Length > 0 || field.Member.Name == "Enabled" || MayHoldRules(field.Type));
+                .Select(static member => new Field(
+                    member,
+                    [.. member.GetCustomAttributes<ConfigRuleAttribute>()],
+                    member.GetCustomAttribute<RangeAttribute>(),
+                    member.GetCustomAttribute<RequiredAttribute>() is not null))
+                .Where(static field => field.Rules.Length > 0 || field.Range is not null || field.Member.Name == "Enabled" || MayHoldRules(field.Type));
 
     private static bool MayHoldRules(Type? type) =>
         type is not null && (type == typeof(TimeSpan) || type.IsEnum || typeof(ICollection).IsAssignableFrom(type) || (!type.IsValueType && OwnAssemblies.Contains(type.Assembly)));
 
-    private readonly record struct Field(MemberInfo Member, ConfigRuleAttribute[] Rules, bool IsRequired)
+    private readonly record struct Field(MemberInfo Member, ConfigRuleAttribute[] Rules, RangeAttribute? Range, bool IsRequired)
     {
         public Type? Type => Member switch
         {

@@ -57,8 +57,11 @@ public sealed class SimpleEventsSettings : BaseRemoteConfigSettingsGeneric<Simpl
     internal override IEnumerable<string> FindSlips() =>
         from day in EventsStartCalendar
         from entry in day.Value
-        where !Events.ContainsKey(entry.EventId)
-        select $"{day.Key} has no event. There is no '{entry.EventId}' in Events.";
+        let slip = !Events.ContainsKey(entry.EventId) ? $"There is no '{entry.EventId}' in Events."
+            : !entry.CanBegin ? $"The StartTime and Duration of '{entry.EventId}' leave it no time on that day."
+            : null
+        where slip is not null
+        select $"{day.Key} has no event. {slip}";
 }
 
 /// <summary>When an event can begin.</summary>
@@ -70,6 +73,9 @@ public sealed class SimpleEventActivityInfo
     [Required] public TimeSpan StartTime;
 
     [Required] public TimeSpan Duration;
+
+    /// <summary>Some of its time lies on its day. Events begin on no other.</summary>
+    [JsonIgnore] public bool CanBegin => Duration > TimeSpan.Zero && StartTime < TimeSpan.FromDays(1) && StartTime + Duration > TimeSpan.Zero;
 
     public bool SameAs(SimpleEventActivityInfo? other) =>
         other is not null && EventId == other.EventId && StartTime == other.StartTime && Duration == other.Duration;

@@ -48,7 +48,7 @@ public sealed class Segment : BaseSystem<Segment>, ISegmentationManager
             analytics.SegmentUaSourceNetwork();
             analytics.RestoreSource();
         });
-        GameSettings.OnUpdate += UpdateSegments;
+        GameSettings.OnUpdate += () => UpdateSegmentsSoon().Forget();
     }
 
     public IAttributeContainer GetContainer() => _container;
@@ -109,6 +109,13 @@ public sealed class Segment : BaseSystem<Segment>, ISegmentationManager
         {
             CountPurchase(instance, price);
         }
+        UpdateSegments();
+    }
+
+    /// <summary>The event collector's client hears of new settings later. Before that, it would drop the event of a new segment.</summary>
+    private async Task UpdateSegmentsSoon()
+    {
+        await Wait.Frame();
         UpdateSegments();
     }
 

@@ -19,7 +19,7 @@ internal sealed class RequestAdapter(BiSettings settings, IInternalLogger intern
         ByteArrayContent body = new(Encoding.ASCII.GetBytes(eventsJsonBatch)) { Headers = { ContentType = Json } };
         WebReply reply = await Host.Current.Web.Post(
             settings.Config.RequestUrl ?? "", body, TimeSpan.FromSeconds(settings.Config.EventsSendingTimeout));
-        if (reply.IsSuccess)
+        if (reply.IsSuccess || reply.Status == SuccessCode) // which counts, even if the rest of the answer never comes
         {
             internalLogger.Log(LogTag.System, $"Sent events batch response code  = {reply.Status}");
             return reply.Status == SuccessCode ? RequestStatusCode.Success : RequestStatusCode.UndefinedException;

@@ -68,6 +68,10 @@ public sealed partial class ConditionExecutorDefault(
                 return "It names no fact, or not like [Coins] or [Iap.Buys.sum, 14]";
             }
             _rawConditionEvaluator.Check(raw.Condition);
+            if (FindSlip(condition, raw.Condition) is { } slip)
+            {
+                Host.Current.Log.WriteOnce($"[Attributes] {slip} in [{condition}]", LogKind.Warning, cause: condition);
+            }
             return null;
         }
         catch (Exception failure)
@@ -75,6 +79,13 @@ public sealed partial class ConditionExecutorDefault(
             return failure.Message;
         }
     }
+
+    /// <summary>What can be evaluated, but hardly means what it says.</summary>
+    private static string? FindSlip(string condition, string raw) =>
+        NotBeforeCondition().IsMatch(condition) ? "Write ! instead of 'not'"
+        : condition.Replace("\"string.empty\"", "", StringComparison.OrdinalIgnoreCase).Contains('"') ? "Write texts without quotes"
+        : UnknownWord().Match(raw) is { Success: true } word ? $"'{word}' counts as 0. Write facts like [Coins]"
+        : null;
 
     private bool EvaluateResult(string condition, RawConditionResult raw)
     {
@@ -96,4 +107,11 @@ public sealed partial class ConditionExecutorDefault(
 
     [GeneratedRegex(@"\s(and|or)\s*[\[(!]", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
     private static partial Regex WordBetweenConditions();
+
+    [GeneratedRegex(@"(?<![\w\]])not\s*[\[(!]", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
+    private static partial Regex NotBeforeCondition();
+
+    /// <summary>Neither a function, nor the name of a counter, nor a constant.</summary>
+    [GeneratedRegex(@"(?<![\w.]|counter\(|counter_fetch\()(?!(true|false|e|pi|r2d|d2r)\b)[A-Za-z_]\w*\b(?!\()")]
+    private static partial Regex UnknownWord();
 }

@@ -4,6 +4,7 @@ using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using Norvale.Data;
 using Norvale.Looks;
+using Norvale.RemoteConfig;
 using Norvale.Services;
 using Norvale.Services.Analytics;
 using Norvale.Services.Logger;
@@ -47,6 +48,19 @@ public sealed class BiBridgeTests
         _ = new StartedGame(host, static () => StartedGame.BeAt(20));
         using StartedGame game = new(host.Restart());
         Assert.Equal(["end_session", "new_session"], Read(game.Host).Select(static record => (string)record["event_data"]!["event_name"]!).Skip(3));
+    }
+
+    [Fact]
+    public void ASegmentMayComeTogetherWithTheEventListThatNamesIt()
+    {
+        using StartedGame game = new(prepare: static () => StartedGame.BeAt(20));
+        RemoteConfigUtils.SaveFile("nv_bi_settings", """{"EventList":["segment_winter"]}""");
+        RemoteConfigUtils.SaveFile(
+            "nv_segmentation_settings",
+            """{"Groups":[{"Segments":[{"Condition":"[LevelId] > 5","Segment":"winter","AnalyticsName":"winter"}]}],"AnalyticsPrefix":"segment_"}""");
+        game.Host.StepUntil(GameSettings.Instance.Update());
+        game.Host.Step(5);
+        Assert.Equal("segment_winter", Read(game.Host)[^1]["event_data"]!["event_name"]);
     }
 
     [Fact]
