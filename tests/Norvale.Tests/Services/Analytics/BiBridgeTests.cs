@@ -57,10 +57,10 @@ public sealed class BiBridgeTests
         RemoteConfigUtils.SaveFile("nv_bi_settings", """{"EventList":["segment_winter"]}""");
         RemoteConfigUtils.SaveFile(
             "nv_segmentation_settings",
-            """{"Groups":[{"Segments":[{"Condition":"[LevelId] > 5","Segment":"winter","AnalyticsName":"winter"}]}],"AnalyticsPrefix":"segment_"}""");
+            """{"Groups":[{"Segments":[{"Condition":"[Coins] > 5","Segment":"winter","AnalyticsName":"winter"}]}],"AnalyticsPrefix":"segment_"}""");
         game.Host.StepUntil(GameSettings.Instance.Update());
         game.Host.Step(5);
-        Assert.Equal("segment_winter", Read(game.Host)[^1]["event_data"]!["event_name"]);
+        Assert.Equal("segment_winter", (string?)Read(game.Host)[^1]["event_data"]!["event_name"]);
     }
 
     [Fact]
